@@ -17,7 +17,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     private readonly Sprinkler sprinkler;
 
     /// <summary>The pointer has stayed down since the pour began.</summary>
-    private bool CreamIsPlay;
+    private bool isHeldDown;
 
     /// <summary>The player has been told of a layer that the recipe doesn't ask for.</summary>
     private bool isWarned;
@@ -56,11 +56,11 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
+    protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
     protected override void Tick()
     {
-        CreamIsPlay &= !World.Input.IsReleased;
+        isHeldDown &= !World.Input.IsReleased;
         base.Tick();
     }
 
@@ -135,7 +135,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         var bag = Hand.Tool!;
         int colour = bag.toolid - FirstBag;
         TouchOff = true;
-        CreamIsPlay = World.Input.IsDown;
+        isHeldDown = World.Input.IsDown;
         CookingStep = Begun;
         Hand.LetGo();
         bag.Object.Glide(overMould, 0.2f);
@@ -155,7 +155,7 @@ public sealed class cooking_Popsicle : DessertKitchen
                 Say(WhatIsWrong(colour));
             }
         }
-        while (CreamIsPlay && !Mould.IsFull);
+        while (isHeldDown && !Mould.IsFull);
         StopLoop();
         Mould.StopStream();
         bag.Click_Tool(0);

@@ -70,6 +70,25 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void Leaving_the_line_up_costs_a_ticket_only_after_the_first_pick()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        int tickets = Tickets;
+        stage.BeginMatch(picks: 0);
+        stage.Player.PressBack();
+        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        Assert.Equal(tickets, Tickets);
+        stage.BeginMatch(picks: 1);
+        stage.Player.PressBack();
+        stage.Player.Wait(1);
+        Assert.True(stage.IsOpen("ChallengeSetUIForm"));
+        stage.Player.Tap("btn_left");
+        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        Assert.Equal(tickets - 1, Tickets);
+    }
+
+    [Fact]
     public void A_decided_match_counts_though_the_game_is_closed_before_the_result()
     {
         using var stage = new SeasonStage();
