@@ -20,7 +20,7 @@ internal sealed class BoardTouch(Match3 board)
     private bool isSecondTap;
 
     /// <summary>The piece that was pressed, also one that was still falling. Null for an empty cell.</summary>
-    private KAni? pressed;
+    private KAni? pressedPiece;
 
     /// <summary>The piece in the player's hand.</summary>
     private KAni? held;
@@ -34,7 +34,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         DeldoubleClick();
         // What follows into the place of a piece that has fallen away isn't what the player means to swap.
-        if (downPos != Cell.None && (HasMask || (pressed != null && board.cell[downPos].Piece != pressed)))
+        if (downPos != Cell.None && (HasMask || (pressedPiece != null && board.cell[downPos].Piece != pressedPiece)))
         {
             downPos = Cell.None;
             doubleClick = Cell.None;
@@ -74,9 +74,9 @@ internal sealed class BoardTouch(Match3 board)
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
-        pressed = board.cell[at].Piece;
-        if (pressed == null || !IsInHand(pressed)) return;
-        held = pressed;
+        pressedPiece = board.cell[at].Piece;
+        if (pressedPiece == null || !IsInHand(pressedPiece)) return;
+        held = pressedPiece;
         board.View.Pieces[held]?.Lift();
     }
 
