@@ -93,7 +93,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnIAPayResp(string args)
     {
         int bar = args.IndexOf('|', StringComparison.Ordinal);
-        // A receipt is worth money, and players send their logs in.
+        // A receipt is worth money, and has no place in a log.
         Engine.Log.Info("OnIAPayResp===>" + (args.StartsWith("0|", StringComparison.Ordinal) ? "0" : args));
         if (Listener != null)
         {
