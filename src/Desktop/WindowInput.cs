@@ -14,17 +14,23 @@ internal sealed unsafe class WindowInput
     private readonly Func<SKRectI> area;
     private (InputField Field, Vector2 Min, Vector2 Max)? typing;
     private Vector2 pointer;
-    private bool isDown;
+    private ButtonState button;
     private bool isComposing;
-
-    /// <summary>Whether another window has taken the focus from a press, and may get its release.</summary>
-    private bool mayMissRelease;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
         this.input = input;
         this.window = window;
         this.area = area;
+    }
+
+    private enum ButtonState
+    {
+        Up,
+        Down,
+
+        /// <summary>Another window has taken the focus from the press, and may get its release.</summary>
+        DownElsewhere,
     }
 
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
@@ -59,7 +65,7 @@ internal sealed unsafe class WindowInput
     /// </summary>
     public void FollowRelease()
     {
-        if (!mayMissRelease) return;
+        if (button != ButtonState.DownElsewhere) return;
         float x, y;
         if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer, isElsewhere: true);
     }
@@ -81,7 +87,7 @@ internal sealed unsafe class WindowInput
                 Release(Point(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                mayMissRelease = isDown;
+                if (button == ButtonState.Down) button = ButtonState.DownElsewhere;
                 // The system ends what is half composed.
                 isComposing = false;
                 break;
@@ -110,17 +116,15 @@ internal sealed unsafe class WindowInput
 
     private void Press(Vector2 at)
     {
-        isDown = true;
-        mayMissRelease = false;
+        button = ButtonState.Down;
         input.Add(new InputEvent.Press(at));
     }
 
     /// <summary>A release may be noticed before its event comes, which then says nothing new.</summary>
     private void Release(Vector2 at, bool isElsewhere = false)
     {
-        if (!isDown) return;
-        isDown = false;
-        mayMissRelease = false;
+        if (button == ButtonState.Up) return;
+        button = ButtonState.Up;
         input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });
     }
 

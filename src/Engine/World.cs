@@ -68,6 +68,9 @@ public sealed partial class World : IDisposable
 
     public bool QuitRequested { get; private set; }
 
+    /// <summary>Whether a tick is under way. Saves that are written within one tick reach the disk together.</summary>
+    public bool IsTicking { get; private set; }
+
     /// <summary>Grows with each change of the object tree. Whoever keeps a list of objects sees by it when to make the list anew.</summary>
     public int TreeVersion { get; internal set; }
 
@@ -82,15 +85,17 @@ public sealed partial class World : IDisposable
 
     public event Action? LayoutStep;
 
+    /// <summary>Raised after each tick, also when something in it has failed.</summary>
+    public event Action? Ticked;
+
+    /// <summary>Raised for an error that the game survives.</summary>
+    public event Action<string, Exception?>? Failed;
+
+    public event Action? Disposing;
+
     public void Seed(int seed) => Random = new Random(seed);
 
     public void Quit() => QuitRequested = true;
-
-    /// <summary>Whether a tick is under way. Saves that are written within one tick reach the disk together.</summary>
-    public bool IsTicking { get; private set; }
-
-    /// <summary>Raised after each tick, also when something in it has failed.</summary>
-    public event Action? Ticked;
 
     /// <summary>One sixtieth of a second of play.</summary>
     public void Tick()
@@ -106,6 +111,32 @@ public sealed partial class World : IDisposable
             IsTicking = false;
             Ticked?.Invoke();
         }
+    }
+
+    /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
+    public void Advance(double seconds)
+    {
+        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--) Tick();
+    }
+
+    public void SetFocus(bool focused) => Callbacks.Focus(focused);
+
+    public void Report(string where, Exception? failure = null)
+    {
+        if (failure != null) Log.Error(where, failure);
+        else Log.Error(where);
+        Failed?.Invoke(where, failure);
+    }
+
+    internal bool CatchFailure(Exception e) => !Strict && e is not OutOfMemoryException;
+
+    public void Dispose()
+    {
+        QuitRequested = true;
+        Scenes.Clear();
+        Disposing?.Invoke();
+        Renderer.Dispose();
+        if (current == this) current = null;
     }
 
     private void Step()
@@ -131,108 +162,6 @@ public sealed partial class World : IDisposable
         SoundStep();
         Graveyard.Bury();
     }
-
-    /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
-    public void Advance(double seconds)
-    {
-        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--) Tick();
-    }
-
-    public void SetFocus(bool focused) => Callbacks.Focus(focused);
-
-    /// <summary>A shown object by its name or path. Only the first name of a path must be shown.</summary>
-    public SceneObject? Find(string path)
-    {
-        var cut = path.Trim('/').Split('/', 2);
-        foreach (var scene in Scenes.All)
-        {
-            foreach (var root in scene.Objects)
-            {
-                var top = FirstShown(root, o => o.Name == cut[0]);
-                if (top == null) continue;
-                if (cut.Length == 1) return top;
-                if (top.Find(cut[1]) is { } found) return found;
-            }
-        }
-        return null;
-    }
-
-    /// <summary>A root of a scene by its name, shown or hidden. Unlike <see cref="Find"/>, it ignores namesakes in forms.</summary>
-    public SceneObject? FindRoot(string name) => Scenes.All.SelectMany(scene => scene.Objects).FirstOrDefault(root => root.Name == name);
-
-    private static void AddShown(SceneObject at, string tag, List<SceneObject> found)
-    {
-        if (!at.Active) return;
-        if (at.Tag == tag) found.Add(at);
-        foreach (var child in at.Children) AddShown(child, tag, found);
-    }
-
-    private static SceneObject? FirstShown(SceneObject at, Predicate<SceneObject> isWanted)
-    {
-        if (!at.Active) return null;
-        if (isWanted(at)) return at;
-        foreach (var child in at.Children)
-            if (FirstShown(child, isWanted) is { } found) return found;
-        return null;
-    }
-
-    public SceneObject? FindByTag(string tag)
-    {
-        foreach (var scene in Scenes.All)
-            foreach (var root in scene.Objects)
-                if (FirstShown(root, o => o.Tag == tag) is { } found) return found;
-        return null;
-    }
-
-    /// <summary>Every shown object with a tag.</summary>
-    public List<SceneObject> FindAllByTag(string tag)
-    {
-        var found = new List<SceneObject>();
-        foreach (var scene in Scenes.All)
-            foreach (var root in scene.Objects) AddShown(root, tag, found);
-        return found;
-    }
-
-    /// <summary>Any component of a type in the loaded scenes.</summary>
-    public T? FindAny<T>(bool hidden = false) where T : class
-    {
-        foreach (var scene in Scenes.All)
-            foreach (var root in scene.Objects)
-                if ((hidden ? root.GetBelow<T>() : FirstShown(root, o => o.Get<T>() != null)?.Get<T>()) is { } found) return found;
-        return null;
-    }
-
-    public List<T> FindAll<T>(bool hidden = false) where T : class
-    {
-        var found = new List<T>();
-        foreach (var scene in Scenes.All)
-            foreach (var root in scene.Objects)
-                root.GetAllBelow(found, hidden);
-        return found;
-    }
-
-    /// <summary>Raised for an error that the game survives.</summary>
-    public event Action<string, Exception?>? Failed;
-
-    public void Report(string where, Exception? failure = null)
-    {
-        if (failure != null) Log.Error(where, failure);
-        else Log.Error(where);
-        Failed?.Invoke(where, failure);
-    }
-
-    internal bool CatchFailure(Exception e) => !Strict && e is not OutOfMemoryException;
-
-    public void Dispose()
-    {
-        QuitRequested = true;
-        Scenes.Clear();
-        Disposing?.Invoke();
-        Renderer.Dispose();
-        if (current == this) current = null;
-    }
-
-    public event Action? Disposing;
 
     // The parts of the engine that hook themselves in, one line each.
     partial void SetUp();

@@ -81,8 +81,7 @@ public static class AssistTool
             loadingUI.Dismiss();
         });
 
-    // Asks the server for its time first. The loading screen has no button, so a player who doesn't want to wait any longer is led out of
-    // it.
+    // Asks the server for its time first. The loading screen has no button, so a player who gives up waiting is led out of it.
     private static void WithServerTime(Action goOn, Action stay)
     {
         if (!SysConfig.NetOn)

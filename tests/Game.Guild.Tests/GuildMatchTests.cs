@@ -337,7 +337,7 @@ public sealed class GuildMatchTests
             using var hub = new HubStage(online: true, files: files, clock: clock);
             long before = Money(MoneyType.Diamond);
             hub.Open("MailUIForm");
-            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会比赛的奖励");
+            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会挑战赛的奖励");
             Assert.Equal(start > 0, letter.isUsed);
             if (start > 0) continue;
             hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });

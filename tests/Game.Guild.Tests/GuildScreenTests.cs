@@ -39,6 +39,21 @@ public sealed class GuildScreenTests
         Assert.DoesNotContain("GuildListUI", hub.Dialogs);
     }
 
+    [Fact]
+    public void A_guild_that_was_applied_to_says_so_on_its_page_and_in_the_list()
+    {
+        using var hub = new HubStage(shopLevel: 15, online: true);
+        hub.Tap("btn_union", 2);
+        Search(hub, "甜品");
+        hub.TapSeen("content/clickArea", 1.5);
+        Assert.Equal("加入公会", hub.Seen("UI/Button").Need<Text>("label").Text);
+        hub.TapSeen("UI/Button", 1.5);
+        Assert.Equal("已申请", hub.Seen("UI/Button").Need<Text>("label").Text);
+        Assert.False(hub.Seen("UI/Button").Get<Button>()!.Interactive);
+        hub.PressBack();
+        Assert.False(hub.Seen("content/Button").Get<Button>()!.Interactive);
+    }
+
     [Theory]
     [InlineData(100, "月光", "", "0")]
     [InlineData(99, "月光", "不足", "99")]

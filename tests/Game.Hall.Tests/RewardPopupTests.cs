@@ -11,7 +11,7 @@ public sealed class RewardPopupTests : PopupStage
     [Theory]
     [InlineData("1,2|76,1|75,1|70,600|69,12", "2_1", "", "", 8, "x2 加步沙漏 x600 金币 x12 星星", 600, 12)]
     [InlineData("70,5", "", "", "", 0, "x5 金币", 5, 0)]
-    [InlineData("", "69_4, 6_2,,999_1,70_30", "", "1_9", 1, "x2 小瓶体力 x30 金币 x4 星星", 0, 0)]
+    [InlineData("", "69_4, 6_2,,999_1,70_30", "", "1_9", 1, "x2 小体力瓶 x30 金币 x4 星星", 0, 0)]
     [InlineData("", "2_1", "1_80,-1_1,2_3_2,3_1_4,9_1_1", "", 2, "x2 三文鱼猫粮 x4 猫草饼干 x80 金币", 0, 0)]
     [InlineData("", "", "", "1_5,2_100,6_1_1,2_300,5_999_1", 3, "x1 沐浴露 x300 金币 x5 星星", 300, 5)]
     public void A_box_holds_the_first_kind_of_reward_that_there_is_with_the_money_last(
@@ -148,13 +148,26 @@ public sealed class RewardPopupTests : PopupStage
         Assert.Equal(DialogVantor.Layer.L_3, notice.DialogLayer);
         Assert.Equal(1, Zodizi.BaseDialog.DialogCount);
         AssertShows("Sprites/Achieve/icon-4", notice.Object.Need("achieveBg/Image"));
-        PressBack();
         Tap(prompt, "btn_close");
         World.Advance(3.8);
         Assert.True(prompt.IsDestroyed);
         Assert.False(notice.IsDestroyed);
         World.Advance(0.3);
         Assert.True(notice.IsDestroyed);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_popup_below_a_notice()
+    {
+        var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
+        var notice = Popups.ShowAchieveCompleteDialog();
+        var toast = Popups.ShowTipToastDialog();
+        toast.InitData("无法连接服务器", 2);
+        PressBack();
+        World.Advance(1);
+        Assert.True(prompt.IsDestroyed);
+        Assert.False(notice.IsDestroyed);
+        Assert.False(toast.IsDestroyed);
     }
 
     [Fact]

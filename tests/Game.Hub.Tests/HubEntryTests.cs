@@ -116,6 +116,20 @@ public sealed class HubEntryTests
     }
 
     [Fact]
+    public void Whoever_comes_back_from_a_kitchen_finds_the_menu_open_at_the_dishs_shop()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            var run = Game.InstanceProxy<CookingProxy>().data!;
+            run.cookTimestamp = "1";
+            run.foodId = ProxyCollection.foodSourceProxy.data!.datas.Find(row => row.shopType == ShopType.Cold)!.id;
+            run.gameState = GameState.Over_Back;
+            run.type = CookingType.FoodDevelop;
+        });
+        Assert.Equal([ShopType.Cold], hub.World.FindAll<Dialog3D.DesignViewHolder2>().Select(card => card.data.shopType).Distinct());
+    }
+
+    [Fact]
     public void The_cafes_earnings_count_from_the_players_return()
     {
         using var hub = new HubStage();

@@ -246,6 +246,20 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_cat_searches_sees_the_prize_first()
+    {
+        using var hub = new HubStage();
+        hub.Open("CatTreasureUIForm");
+        Set(MoneyType.CatClawCoin, 1);
+        hub.TapSeen("RandomButton");
+        hub.PressBack();
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        hub.PressBack();
+        hub.PressBack();
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
     public void Coins_under_the_lawn_are_counted_when_the_cat_has_found_them()
     {
         using var hub = new HubStage();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace LocalServer.Tests;
@@ -66,6 +67,22 @@ public sealed class ChatTests : IDisposable
         int number = Records()[^1]["xxid"]!.AsInt();
         game.Pass(20 / 86400.0);
         Assert.Contains(Records(), message => message["xxid"]!.AsInt() > number && message["uid"]!.AsText() == request["uid"]!.AsText());
+    }
+
+    [Fact]
+    public void Who_has_just_spoken_in_the_chat_is_not_shown_as_long_gone()
+    {
+        Join();
+        game.Pass(.5);
+        var spoken = Records().GroupBy(message => message["uid"]!.AsText()).ToDictionary(words => words.Key, words => words.Max(Time));
+        Assert.True(spoken.Count > 3);
+        var members = game.PostForState("zodizi/Gameguilds/getguildstr.html", new { id = Guild })["peoples"]!.Items;
+        foreach (var member in members)
+        {
+            long last = spoken.GetValueOrDefault(member["uid"]!.AsText());
+            var seen = DateTimeOffset.Parse(member["l_time"]!.AsText() + "+08:00", CultureInfo.InvariantCulture);
+            Assert.True(seen.ToUnixTimeSeconds() >= last);
+        }
     }
 
     [Fact]

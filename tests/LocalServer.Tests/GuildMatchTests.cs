@@ -160,6 +160,6 @@ public sealed class GuildMatchTests : IDisposable
     {
         string due = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText();
         var letters = game.PostForState("index/Challenge/emailnewnew.html", new { yuid = $"{game.Player}", uid = due.Replace(',', '|') });
-        return [.. letters.Items.Where(letter => letter["titles"]!.AsText() == "公会比赛的奖励").Select(letter => letter["wpid"]!.AsText())];
+        return [.. letters.Items.Where(letter => letter["titles"]!.AsText() == "公会挑战赛的奖励").Select(letter => letter["wpid"]!.AsText())];
     }
 }

@@ -37,22 +37,7 @@ public sealed unsafe class GraphicsContext : IDisposable
             SDL_GL_SetAttribute(attribute, value);
         }
 
-        // A maximised window fits on any screen, also when the one where it was is gone.
-        bool isMaximised = place is { IsMaximised: true };
-        if (place != null && !IsOnAScreen(place))
-            place = null;
-        if (place != null)
-            (width, height) = (place.Width, place.Height);
-        else if (!offscreen)
-            (width, height) = FitOnScreen(width, height);
-        Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
-        Demand(Window != null);
-        if (!offscreen)
-            SDL_SetWindowMinimumSize(Window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
-        if (place != null)
-            SDL_SetWindowPosition(Window, place.X, place.Y);
-        if (isMaximised)
-            SDL_MaximizeWindow(Window);
+        Window = offscreen ? MakeWindow(title, width, height, flags) : OpenWindow(title, width, height, flags, place);
         context = SDL_GL_CreateContext(Window);
         Demand(context != null);
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
@@ -146,6 +131,28 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(Window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Opens a window that can be seen whole: where it was the last time, or else where the system puts it.</summary>
+    private static SDL_Window* OpenWindow(string title, int width, int height, SDL_WindowFlags flags, WindowPlace? last)
+    {
+        var place = last != null && IsOnAScreen(last) ? last : null;
+        (width, height) = place != null ? (place.Width, place.Height) : FitOnScreen(width, height);
+        var window = MakeWindow(title, width, height, flags);
+        SDL_SetWindowMinimumSize(window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
+        if (place != null)
+            SDL_SetWindowPosition(window, place.X, place.Y);
+        // A maximised window fits on any screen, also when the one where it was is gone.
+        if (last is { IsMaximised: true })
+            SDL_MaximizeWindow(window);
+        return window;
+    }
+
+    private static SDL_Window* MakeWindow(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        var window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
+        Demand(window != null);
+        return window;
     }
 
     private static bool IsOnAScreen(WindowPlace place)

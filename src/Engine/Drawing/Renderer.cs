@@ -8,11 +8,14 @@ public sealed class Renderer(World world) : IDisposable
 {
     private readonly PictureRasters rasters = new();
     private readonly Rehearsal rehearsal = new();
-    private Painter? painter;
-    private bool isCapturing;
 
     /// <summary>Raised after a camera has drawn.</summary>
     public event Action<Camera>? Drawn;
+
+    /// <summary>Leaves captured pictures empty. Whoever plays for months without looking at them saves the time to draw them.</summary>
+    public bool IsBlind { get; set; }
+
+    private Painter Painter => field ??= new Painter(rasters);
 
     /// <summary>Draws the whole screen into an area of the canvas, in real pixels.</summary>
     /// <param name="mayDraft">More pictures follow, so this one may show new things less finely to be in time.</param>
@@ -35,21 +38,7 @@ public sealed class Renderer(World world) : IDisposable
     public bool DropUnused(int frames = 1) => rasters.DropUnused(frames);
 
     /// <summary>Draws what one camera sees into an area of the canvas.</summary>
-    public void Draw(SKCanvas canvas, Camera camera, SKRectI area)
-    {
-        canvas.Save();
-        canvas.ClipRect(area);
-        var models = camera == world.DrawOrder.Overlay || world.ModelRenderer is NoModelRenderer ? [] : world.ModelsFor(camera);
-        if (models.Length > 0 && !isCapturing) world.ModelRenderer.Draw(CameraView.Of(camera, area), models);
-        else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
-        if (models.Length > 0 && isCapturing) DrawModelsInto(canvas, camera, area, models);
-        DrawVisuals(canvas, camera, area);
-        canvas.Restore();
-        Drawn?.Invoke(camera);
-    }
-
-    /// <summary>Leaves captured pictures empty. Whoever plays for months without looking at them saves the time to draw them.</summary>
-    public bool IsBlind { get; set; }
+    public void Draw(SKCanvas canvas, Camera camera, SKRectI area) => Draw(canvas, camera, area, isWindow: true);
 
     /// <summary>
     /// Draws one camera now, into pixels that can be read. Flat things come out with the same bytes on every machine; without
@@ -60,18 +49,16 @@ public sealed class Renderer(World world) : IDisposable
         if (IsBlind) return new SKBitmap(1, 1);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        isCapturing = true;
         rasters.KeepsColors = !smooth;
         rasters.MakesDrafts = false;
         rasters.NextFrame();
         try
         {
             canvas.Clear();
-            Draw(canvas, camera, new SKRectI(0, 0, width, height));
+            Draw(canvas, camera, new SKRectI(0, 0, width, height), isWindow: false);
         }
         finally
         {
-            isCapturing = false;
             rasters.KeepsColors = false;
         }
         return bitmap;
@@ -80,17 +67,36 @@ public sealed class Renderer(World world) : IDisposable
     /// <summary>Takes the next step of the <see cref="Rehearsal"/>; false when there is none left.</summary>
     public bool Rehearse(SKCanvas canvas)
     {
-        painter ??= new Painter(rasters);
-        painter.Canvas = canvas;
-        painter.Alpha = 1;
-        return rehearsal.Step(painter);
+        Painter.Canvas = canvas;
+        Painter.Alpha = 1;
+        return rehearsal.Step(Painter);
     }
 
     public void Dispose() => rasters.Dispose();
 
+    /// <param name="isWindow">Models go straight to the window, but have to be put into a picture that is captured.</param>
+    private void Draw(SKCanvas canvas, Camera camera, SKRectI area, bool isWindow)
+    {
+        canvas.Save();
+        canvas.ClipRect(area);
+        var models = camera == world.DrawOrder.Overlay || world.ModelRenderer is NoModelRenderer ? [] : world.ModelsFor(camera);
+        if (isWindow && models.Length > 0)
+        {
+            world.ModelRenderer.Draw(CameraView.Of(camera, area), models);
+        }
+        else
+        {
+            if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
+            if (models.Length > 0) DrawModelsInto(canvas, camera, area, models);
+        }
+        DrawVisuals(canvas, camera, area);
+        canvas.Restore();
+        Drawn?.Invoke(camera);
+    }
+
     private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area)
     {
-        painter ??= new Painter(rasters);
+        var painter = Painter;
         painter.Canvas = canvas;
         var toPixels =
             camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
@@ -129,7 +135,7 @@ public sealed class Renderer(World world) : IDisposable
         var before = canvas.Save();
         canvas.ClipRect(visual.Bounds);
         canvas.SaveLayer();
-        visual.Draw(painter!);
+        visual.Draw(Painter);
         using (var keep = new SKPaint { BlendMode = visual.Masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
             canvas.SaveLayer(keep);
         using var solid = new SKPaint { IsAntialias = true };

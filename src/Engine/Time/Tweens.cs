@@ -117,7 +117,6 @@ public class Tween
     {
         if (!IsRunning) return;
         Begin();
-        Apply(loopMode == LoopMode.PingPong && loops % 2 == 0 ? 0 : 1);
         Finish();
     }
 
@@ -137,7 +136,6 @@ public class Tween
         var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
         if (loops >= 0 && passed >= loops)
         {
-            Apply(loopMode == LoopMode.PingPong && loops % 2 == 0 ? 0 : 1);
             Finish();
             return;
         }
@@ -154,8 +152,10 @@ public class Tween
         if (isRelative) to += from;
     }
 
+    /// <summary>Brings the value to its end, which for an even number of ways there and back is the start.</summary>
     private void Finish()
     {
+        Apply(loopMode == LoopMode.PingPong && loops % 2 == 0 ? 0 : 1);
         IsRunning = false;
         done?.Invoke();
     }

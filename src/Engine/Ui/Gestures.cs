@@ -20,12 +20,15 @@ public sealed class Gestures
     private double pressedSince;
     private double tappedSince;
     private int taps;
-    private bool isDown;
-    private bool isDragging;
-    private bool isLong;
+    private Touch touch;
+
+    /// <summary>Whether the last touch was meant for a dialog, and so makes no gesture.</summary>
     private bool isForDialog;
 
     internal Gestures(World world) => this.world = world;
+
+    /// <summary>What has become of the finger that is down. A held one can still drag, but makes no tap.</summary>
+    private enum Touch { None, Pressed, Held, Dragging }
 
     /// <summary>A place on the virtual screen and the number of taps.</summary>
     public event Action<Vector2, int>? Tapped;
@@ -46,9 +49,9 @@ public sealed class Gestures
             switch (events[i])
             {
                 case InputEvent.Press(var at): Begin(at); break;
-                case InputEvent.Move(var at) when isDown: Move(at); break;
-                case InputEvent.Release { IsElsewhere: true } when !isDragging: isDown = false; break;
-                case InputEvent.Release(var at) when isDown: End(at); break;
+                case InputEvent.Move(var at) when touch != Touch.None: Move(at); break;
+                case InputEvent.Release { IsElsewhere: true } when touch != Touch.Dragging: touch = Touch.None; break;
+                case InputEvent.Release(var at) when touch != Touch.None: End(at); break;
                 case InputEvent.Secondary(var at):
                     isForDialog = IsBlocked;
                     Tap(at, 2);
@@ -56,12 +59,12 @@ public sealed class Gestures
             }
         }
         var now = world.Time.Real;
-        if (isDown && !isDragging && !isLong && now - pressedSince >= LongPress)
+        if (touch == Touch.Pressed && now - pressedSince >= LongPress)
         {
-            isLong = true;
+            touch = Touch.Held;
             if (!isForDialog) LongPressed?.Invoke(pressedAt);
         }
-        if (taps > 0 && !isDown && now - tappedSince >= Gap) Tap(tappedAt, taps);
+        if (taps > 0 && touch == Touch.None && now - tappedSince >= Gap) Tap(tappedAt, taps);
     }
 
     private bool IsBlocked => Blocked?.Invoke() == true;
@@ -71,29 +74,29 @@ public sealed class Gestures
         if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
         // The dialog may be gone before its tap is known to be a single one, and by the second half of a double tap.
         isForDialog = IsBlocked || world.Pointer.IsStray;
-        isDown = true;
-        isDragging = false;
-        isLong = false;
+        touch = Touch.Pressed;
         pressedAt = at;
         pressedSince = world.Time.Real;
     }
 
     private void Move(Vector2 at)
     {
+        var isDragging = touch == Touch.Dragging;
         if (!isDragging && Vector2.Distance(at, pressedAt) < Slack) return;
         var phase = isDragging ? DragPhase.Moved : DragPhase.Began;
-        isDragging = true;
+        touch = Touch.Dragging;
         if (!isForDialog) Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
     }
 
     private void End(Vector2 at)
     {
-        isDown = false;
-        if (isDragging)
+        var ended = touch;
+        touch = Touch.None;
+        if (ended == Touch.Dragging)
         {
             if (!isForDialog) Dragged?.Invoke(at, DragPhase.Ended);
         }
-        else if (!isLong)
+        else if (ended == Touch.Pressed)
         {
             taps++;
             tappedAt = at;

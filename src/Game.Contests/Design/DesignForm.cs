@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -16,11 +17,12 @@ public abstract class DesignMediator<TForm>(string name, TForm form) : BaseMedia
 }
 
 /// <summary>Counts down in whole seconds, starting at the server's time.</summary>
-/// <param name="told">When the server has told it, as seconds since the start; now unless given.</param>
+/// <param name="told">When the server has sent these times, in seconds since the start of the game. Now, if it isn't given.</param>
 internal sealed class Countdown(long now, long end, double? told = null)
 {
     private readonly double begun = told ?? TimeHelper.realtimeSinceStartup;
     private int shown = -1;
+    private bool hasEnded;
 
     /// <summary>What is left; nothing after the end.</summary>
     public string Text => TimeUtil.DiffTime(Math.Min(now + Passed, end), end);
@@ -31,6 +33,28 @@ internal sealed class Countdown(long now, long end, double? told = null)
 
     /// <summary>True once in each second.</summary>
     public bool HasMoved() => shown != Passed && (shown = Passed) >= 0;
+
+    /// <summary>True once, when the end has come: the moment to ask the server what follows.</summary>
+    public bool HasJustEnded()
+    {
+        if (hasEnded || !IsOver) return false;
+        hasEnded = true;
+        return true;
+    }
+}
+
+/// <summary>The number of the player's tickets. It changes while a screen is open, as prizes can hold tickets.</summary>
+internal sealed class TicketCount
+{
+    private int? shown;
+
+    /// <param name="path">The button that shows the number.</param>
+    public void Follow(RareviZudiriMatchData? data, SceneObject form, string path)
+    {
+        if (data == null || data.designTicket == shown) return;
+        shown = data.designTicket;
+        form.Write(path + "/Text", MoneyCostOutput.ToText(data.designTicket));
+    }
 }
 
 /// <summary>Names, heads, tickets and stars, as all screens of the contest show them.</summary>
@@ -114,7 +138,8 @@ public abstract class PrizeItem : GridListViewChildItem
         OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
         if (reward?.Rect is not { } bubble) return;
         float way = (Object.Rect!.Width - bubble.Width) / 2;
-        float box = Object.ToLocal(button.Parent!.Position).X - Object.Rect.Center.X;
+        var middle = button.ToWorld(new Vector3(button.Rect!.Center, 0));
+        float box = Object.ToLocal(middle).X - Object.Rect.Center.X;
         bubble.Offset = bubble.Offset with { X = Math.Clamp(box, -way, way) };
     }
 

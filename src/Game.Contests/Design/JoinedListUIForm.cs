@@ -22,15 +22,15 @@ internal static class DesignPhase
 /// <summary>The player's designs. One that isn't judged yet opens here, the result of the others on a screen of its own.</summary>
 public sealed class JoinedListUIForm : PageForm
 {
+    private readonly TicketCount tickets = new();
     private RareviZudiriMatchData? curData;
     private List<JoinedPartsData> itemDatasJoined = [];
-    private JoinedPartsData? curJoinData;
-    private JoinedPartsData? myDesignData;
-    private Countdown? leftSeconds;
-    private int preSecond = -1;
 
-    /// <summary>The phase of the open design has ended, and the server is asked what comes next.</summary>
-    private bool isAskedAgain;
+    /// <summary>The design that is open, or was open last.</summary>
+    private JoinedPartsData? myDesignData;
+
+    /// <summary>Leads to the end of the design's phase.</summary>
+    private Countdown? leftSeconds;
 
     public Action? CloseAction { get; set; }
 
@@ -54,7 +54,7 @@ public sealed class JoinedListUIForm : PageForm
         List.Draggable = itemDatasJoined.Count > 1;
         List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
-        if (isAskedAgain) ShowNextPhase();
+        if (leftSeconds?.IsOver == true) ShowNextPhase();
     }
 
     public void OnGetJoinedItemByIndex(ListRow row)
@@ -72,7 +72,6 @@ public sealed class JoinedListUIForm : PageForm
 
     public void OnHandleSelectInfo(JoinedPartsData part)
     {
-        curJoinData = part;
         if (part.types <= DesignPhase.Over) ResultAction?.Invoke(part);
         else ShowMyDesin(part);
     }
@@ -88,7 +87,6 @@ public sealed class JoinedListUIForm : PageForm
     {
         if (part == null) return;
         myDesignData = part;
-        isAskedAgain = false;
         leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
         Object.Write("LeftTimes", "");
@@ -128,17 +126,17 @@ public sealed class JoinedListUIForm : PageForm
         OnClick("ButtonShare", ClickSound, () =>
         {
             SetBtnShareState(false);
-            ShareAction?.Invoke(curJoinData!);
+            ShareAction?.Invoke(myDesignData!);
         });
         OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(new DesignMatch
         {
-            matchId = curJoinData!.labelid,
-            mathcName = curJoinData.labels,
-            matchTip = curJoinData.contents,
-            imgPath = curJoinData.imgs,
-            maketype = curJoinData.maketype,
-            joinedPrize = curJoinData.ppa,
-            vtEndTime = curJoinData.date2,
+            matchId = myDesignData!.labelid,
+            mathcName = myDesignData.labels,
+            matchTip = myDesignData.contents,
+            imgPath = myDesignData.imgs,
+            maketype = myDesignData.maketype,
+            joinedPrize = myDesignData.ppa,
+            vtEndTime = myDesignData.date2,
         }));
     }
 
@@ -147,17 +145,9 @@ public sealed class JoinedListUIForm : PageForm
         if (leftSeconds?.HasMoved() == true)
         {
             ShowLeftTime();
-            if (leftSeconds.IsOver && !isAskedAgain)
-            {
-                isAskedAgain = true;
-                ReloadAction?.Invoke();
-            }
+            if (leftSeconds.HasJustEnded()) ReloadAction?.Invoke();
         }
-        int second = (int)TimeHelper.realtimeSinceStartup;
-        if (second == preSecond || curData == null) return;
-        preSecond = second;
-        // The prize of a result can hold tickets.
-        Object.Write("btn_designTicket/Text", Dialog3D.MoneyCostOutput.ToText(curData.designTicket));
+        tickets.Follow(curData, Object, "btn_designTicket");
     }
 
     private void Leave()
@@ -171,7 +161,6 @@ public sealed class JoinedListUIForm : PageForm
     {
         if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now) return;
         if (now.types == myDesignData!.types) return;
-        curJoinData = now;
         if (now.types > DesignPhase.Over) ShowMyDesin(now);
         else Object.Show("MyDesign", false);
     }

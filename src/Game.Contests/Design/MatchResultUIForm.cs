@@ -33,8 +33,11 @@ public sealed class MatchResultUIForm : PageForm
 
     public Action? ShareAction { get; set; }
 
-    // The prize waits here, so only the buttons lead out.
-    public override void OnReturnEvent() { }
+    /// <summary>While a prize waits here, only its button leads on.</summary>
+    public override void OnReturnEvent()
+    {
+        if (matchData?.resultResponse?.reward != IsWaiting) Leave();
+    }
 
     public void ShowView(RareviZudiriMatchData data)
     {
@@ -137,11 +140,13 @@ public sealed class MatchResultUIForm : PageForm
             SetBtnShareState(false);
             ShareAction?.Invoke();
         });
-        OnClick("ButtonBack", ClickSound, () =>
-        {
-            if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
-            CloseUIForm();
-        });
+        OnClick("ButtonBack", ClickSound, Leave);
+    }
+
+    private void Leave()
+    {
+        if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
+        CloseUIForm();
     }
 }
 

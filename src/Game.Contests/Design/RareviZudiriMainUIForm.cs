@@ -16,8 +16,8 @@ public sealed class RareviZudiriMainUIForm : PageForm
     private const double LowestScore = 3;
     private const float NarrowScreen = .45f; // width to height
 
+    private readonly TicketCount tickets = new();
     private RareviZudiriMatchData? curData;
-    private int preSecond = -1;
 
     public Action? VoteAction { get; set; }
 
@@ -106,13 +106,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         OnClick("BtnHelp", ClickSound, () => HelpAction?.Invoke());
     }
 
-    protected override void Tick()
-    {
-        int second = (int)TimeHelper.realtimeSinceStartup;
-        if (second == preSecond || curData == null) return;
-        preSecond = second;
-        Object.Write("Top/btn_designTicket/Text", MoneyCostOutput.ToText(curData.designTicket));
-    }
+    protected override void Tick() => tickets.Follow(curData, Object, "Top/btn_designTicket");
 
     private void ShowTitle() => Object.Write("Level", ProConst.ConstValue.GetDesignerNick(Archive.GetDesignerScore()));
 

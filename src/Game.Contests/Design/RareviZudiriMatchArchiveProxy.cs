@@ -10,11 +10,11 @@ public class RareviZudiriMatchArchive : BaseData
 {
     public int joinNums; // designs that were sent, changed ones too
     public List<Score>? scoreHistorys; // the oldest first
-    public DesignMatch? curSelectMatch; // cooked for, or waiting for its upload
-    public long voteTime; // the day of the next two
+    public DesignMatch? curSelectMatch; // the contest that the player cooks for, or whose design waits for its upload
+    public long voteTime; // the day to which the next two fields belong
     public int voteStars;
-    public int voteReward = Star_10 | Star_20 | Star_50; // those not taken yet
-    public List<DesignMatch>? joinedList; // new designs whose result was not dealt with
+    public int voteReward = Star_10 | Star_20 | Star_50; // the rewards that are not taken yet
+    public List<DesignMatch>? joinedList; // the designs whose prize the player hasn't got yet
     public long voteIndex;
 }
 
@@ -58,7 +58,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     public void SetDefault() => Data = new RareviZudiriMatchArchive();
 
-    /// <summary>Keeps the score of a room once.</summary>
+    /// <summary>Adds the score that a design got in its room. Each room counts once.</summary>
     public void SaveScoreArchive(string? roomid, double score)
     {
         var scores = Archive.scoreHistorys ??= [];
@@ -73,7 +73,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <param name="addJoinNums">Counts a design that was sent, when the contest is let go.</param>
+    /// <summary>Notes the contest that the player cooks for. Null when its design was sent or given up.</summary>
+    /// <param name="addJoinNums">Whether a contest that ends here counts as one in which the player took part.</param>
     public void SaveSlectMatchItem(DesignMatch? curSelectdata, bool addJoinNums)
     {
         if (curSelectdata == null && addJoinNums) Archive.joinNums++;
@@ -81,8 +82,8 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         Save();
     }
 
-    /// <summary>The share of a stretch of scores. It is divided by more than their number, so that a short history counts less.</summary>
-    /// <param name="end">-1 for the newest score alone.</param>
+    /// <summary>An average of some of the scores. It is divided by more than their number, so that a short history counts less.</summary>
+    /// <param name="end">The place of the last one; -1 for the newest score alone.</param>
     public double GetAverageScore(int start, int end, List<Score> scores)
     {
         if (scores.Count == 0) return 0;
@@ -90,7 +91,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
     }
 
-    /// <summary>From 3 on; 0 for who has no result yet.</summary>
+    /// <summary>How good a designer the player is: 3 or more stars, or 0 before the first result.</summary>
     public double GetDesignerScore()
     {
         if (Archive.scoreHistorys is not { Count: > 0 } history) return 0;

@@ -27,9 +27,6 @@ public sealed class ZodiziVoteUIForm : PageForm
     private VotePair pair;
     private Routine? waiting;
 
-    /// <summary>The result of the designs is out, and the server was asked for others.</summary>
-    private bool isAskedAgain;
-
     public Action? OpenVoteAction { get; set; }
 
     public Action<UpdateVoteReqest>? VoteUp { get; set; }
@@ -64,7 +61,6 @@ public sealed class ZodiziVoteUIForm : PageForm
         {
             awaited = Batch;
             untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
-            isAskedAgain = false;
             // Others have taken the place of designs that were being judged at midnight.
             if (Part("UI2").ActiveSelf) ShowNextPair();
         }
@@ -213,9 +209,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         if (untilResult?.HasMoved() != true) return;
         Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
-        if (isAskedAgain || !IsJudged) return;
-        isAskedAgain = true;
-        ReloadVoteData?.Invoke();
+        if (IsJudged && untilResult.HasJustEnded()) ReloadVoteData?.Invoke();
     }
 
     // A guide that was cut off must not keep the player here.

@@ -18,11 +18,15 @@ public sealed class ShopCompetitionUIForm : PageForm
     private const int HighestGrade = 5;
 
     private ShopCompetitionData? curData;
-    private bool isShowSettment;
-    private bool hasAskedAnew;
-    private int tempduanwei = 1;
-    private int preSecond;
+    private int shownGrade = 1;
     private int shownTickets = -1;
+    private int? lastSecond;
+
+    /// <summary>The awards of the last season were offered since this one has begun.</summary>
+    private bool hasOfferedAwards;
+
+    /// <summary>The season is over, and the server was asked for the next one.</summary>
+    private bool hasAskedAnew;
 
     [NotASetting] public Action? StartAction { get; set; }
 
@@ -56,9 +60,9 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
         Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
         var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
-        if (data.duanwei < tempduanwei) doll.ResetDoll();
-        else doll.SetDoll(data.duanwei, data.duanwei > tempduanwei);
-        tempduanwei = data.duanwei;
+        if (data.duanwei < shownGrade) doll.ResetDoll();
+        else doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
+        shownGrade = data.duanwei;
         ShowHint(data is { rankNum: >= HintFrom and <= HintTo, duanwei: < HighestGrade });
     }
 
@@ -78,7 +82,7 @@ public sealed class ShopCompetitionUIForm : PageForm
     {
         HearBackKey();
         Own(new ShopCompetitionUIFormMediator(this));
-        tempduanwei = SeasonProxies.Saved.duanwei;
+        shownGrade = SeasonProxies.Saved.duanwei;
         Tip.GetOrAdd<PopupAniamte>();
     }
 
@@ -105,10 +109,10 @@ public sealed class ShopCompetitionUIForm : PageForm
         if (curData == null) return;
         ShowTickets(curData.MatchTicket);
         int now = (int)TimeHelper.realtimeSinceStartup;
-        if (now == preSecond) return;
+        if (now == lastSecond) return;
         // Seconds count that the game slept through, too.
-        int passed = preSecond == 0 ? 0 : now - preSecond;
-        preSecond = now;
+        int passed = now - (lastSecond ?? now);
+        lastSecond = now;
         Count(curData, passed);
     }
 
@@ -117,7 +121,7 @@ public sealed class ShopCompetitionUIForm : PageForm
         var clock = new SeasonClock(data);
         if (!clock.IsKnown)
         {
-            Object.Write("TimeText", data.isUntold ? "没收到赛季信息，请点开始再试" : ServerTexts.Waiting);
+            Object.Write("TimeText", data.isUntold ? "没收到赛季信息，请点「开始挑战」再试" : ServerTexts.Waiting);
             Object.Write("Top/Image/Time", "--:--:--");
             return;
         }
@@ -126,15 +130,21 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Top/Image/Time", clock.Remaining);
         Object.Show("ButtonStart", !clock.IsSettling);
         Object.Show("ButtonStartUnEnable", clock.IsSettling);
-        if (clock.IsSettling) isShowSettment = false;
+        Announce(clock);
+    }
+
+    /// <summary>Reports once that the season is over, and once that the awards of the last one are waiting.</summary>
+    private void Announce(SeasonClock clock)
+    {
+        if (clock.IsSettling) hasOfferedAwards = false;
         if (clock.IsOver != hasAskedAnew)
         {
             hasAskedAnew = clock.IsOver;
             if (hasAskedAnew) TimeOutAction?.Invoke();
         }
-        else if (!clock.IsSettling && !clock.IsOver && !isShowSettment && !SeasonProxies.Saved.isShowSettment)
+        else if (!clock.IsSettling && !clock.IsOver && !hasOfferedAwards && !SeasonProxies.Saved.isShowSettment)
         {
-            isShowSettment = true;
+            hasOfferedAwards = true;
             SettmentAction?.Invoke();
         }
     }

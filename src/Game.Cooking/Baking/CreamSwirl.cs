@@ -18,9 +18,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float TipReach = 0.3f;
     private const float TallestMiss = 0.7f;
 
-    /// <summary>What a bag's number as a tool has more than its cream has in the recipes.</summary>
-    private const int ToolOffset = 100;
-
     private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
     private const float Slant = 0.62f;
 
@@ -28,14 +25,23 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float Stacking = 1.1f;
 
     private readonly List<Topping> swirls = [];
-    private int CreamId;
-    private int ParticlesCount;
-    private int flattened;
-    private bool ParticleIsPlay;
-    private bool isClimbing;
-    private float radius, angle, height, AngleTotal;
 
-    public bool HasBegun => CreamId != 0;
+    /// <summary>The number of the cream in the recipes; 0 until some is piped.</summary>
+    private int cream;
+
+    /// <summary>The amount that the recipe asks for.</summary>
+    private int wanted;
+
+    /// <summary>The amount that lies under the cap, once the cream is pressed flat.</summary>
+    private int flattened;
+    private bool isPiping;
+    private bool isClimbing;
+    private float radius, angle, height;
+
+    /// <summary>How far the nozzle has gone round since the ring is at its widest.</summary>
+    private float turned;
+
+    public bool HasBegun => cream != 0;
 
     /// <summary>The bare tip of the last swirl.</summary>
     public Vector2? Tip { get; private set; }
@@ -47,7 +53,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public SKColor Colour { get; private set; }
 
-    private Topping lz1 => swirls[^1];
+    private Topping Swirl => swirls[^1];
 
     private int Amount => flattened + swirls.Sum(swirl => swirl.Count);
 
@@ -61,12 +67,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Take(SceneObject bag)
     {
-        int id = bag.Get<ToolScript>()!.toolid;
-        if (CreamId != 0 && CreamId != id) return;
+        int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
+        if (HasBegun && cream != content) return;
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
-        ParticlesCount = kitchen.Steps.GetParticles(id - ToolOffset);
-        swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{id - ToolOffset}", kitchen.Body).Get<Topping>()!);
+        wanted = kitchen.Steps.GetParticles(content);
+        swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
 
     public bool IsAtTip(Vector2 point) => Tip is { } tip && MathF.Abs(point.X - tip.X) < TipReach
@@ -78,24 +84,24 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         kitchen.Dish.Need(Guide).ActiveSelf = false;
         kitchen.StartLoop("Cream");
-        ParticleIsPlay = true;
+        isPiping = true;
         kitchen.CookingStep = cooking_baking.Creamed;
-        CreamId = kitchen.Hand.ToolID;
-        Colour = lz1.Colors[0];
+        cream = ToolKinds.ContentOf(kitchen.Hand.ToolID);
+        Colour = Swirl.Colors[0];
         float distance = Vector2.Distance(Centre, kitchen.offset);
         radius = distance > 0.37f ? Widest : distance;
         angle = DessertKitchen.angle_360(kitchen.offset, Centre);
         height = 0;
-        AngleTotal = 0;
+        turned = 0;
         isClimbing = false;
-        lz1.JumpTo(Nozzle);
-        lz1.LzPlay(100, Thickness);
-        lz1.Run(lz1.LzPlayOne());
+        Swirl.JumpTo(Nozzle);
+        Swirl.LzPlay(100, Thickness);
+        Swirl.Run(Swirl.LzPlayOne());
     }
 
     public void Step()
     {
-        if (!ParticleIsPlay) return;
+        if (!isPiping) return;
         if (radius <= Closed)
         {
             End();
@@ -105,12 +111,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
         angle += 0.2f * gap;
         Grow(MathF.Abs(gap));
-        lz1.Nozzle = Nozzle;
+        Swirl.Nozzle = Nozzle;
     }
 
     public void End()
     {
-        if (ParticleIsPlay) kitchen.Run(LzUp());
+        if (isPiping) kitchen.Run(LzUp());
     }
 
     /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
@@ -118,7 +124,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         var cap = kitchen.Body.Need<Sprite>("盖");
         cap.Object.ActiveSelf = true;
-        cap.Source = $"Kitchen/Baking/cap{CreamId - ToolOffset}";
+        cap.Source = $"Kitchen/Baking/cap{cream}";
         kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
         flattened = Amount;
         swirls.ForEach(swirl => swirl.Object.Destroy());
@@ -128,11 +134,11 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Measure()
     {
-        if (CreamId != 0) kitchen.volume[CreamId - ToolOffset] = Amount;
+        if (HasBegun) kitchen.volume[cream] = Amount;
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
-    private void TickStep() => kitchen.RecordTopping("奶油", CreamId - ToolOffset, Amount, ParticlesCount);
+    private void TickStep() => kitchen.RecordTopping("奶油", cream, Amount, wanted);
 
     private void Grow(float gap)
     {
@@ -141,8 +147,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             radius += 0.0004f * gap;
             return;
         }
-        AngleTotal += 0.2f * gap;
-        if (AngleTotal <= 360) return;
+        turned += 0.2f * gap;
+        if (turned <= 360) return;
         isClimbing = true;
         radius -= 0.0001f * gap;
         height += (0.00005f + 0.0001f * Stacking) * gap;
@@ -153,20 +159,20 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         const int ticks = 25;
         LzUping = true;
-        ParticleIsPlay = false;
+        isPiping = false;
         for (int tick = 1; tick <= ticks; tick++)
         {
             yield return null;
             float left = 1 - Ease.InQuad.At((float)tick / ticks);
             height += 0.01f;
             radius *= radius <= Closed ? 0.9f : 0.996f;
-            lz1.Nozzle = Nozzle;
-            lz1.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
+            Swirl.Nozzle = Nozzle;
+            Swirl.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
         }
         yield return null;
-        lz1.Stop();
+        Swirl.Stop();
         kitchen.StopLoop();
-        Tip = lz1.Nozzle.AsVector2() - new Vector2(0, 0.08f);
+        Tip = Swirl.Nozzle.AsVector2() - new Vector2(0, 0.08f);
         TickStep();
         LzUping = false;
     }

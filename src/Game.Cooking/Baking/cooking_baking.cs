@@ -24,7 +24,7 @@ public sealed class cooking_baking : DessertKitchen
 
     private readonly CreamSwirl cream;
     private readonly Sprinkler sprinkler;
-    private int tempid;
+    private int cupId;
 
     public cooking_baking()
     {
@@ -73,7 +73,7 @@ public sealed class cooking_baking : DessertKitchen
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
+    protected internal override Vector2 DishGoal => CookingStep >= Filled && IsRaw ? oven.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Press(SceneObject? hit)
     {
@@ -142,7 +142,7 @@ public sealed class cooking_baking : DessertKitchen
 
     private void ChooseCup(int id)
     {
-        tempid = id;
+        cupId = id;
         Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{id % 100}";
         Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{id % 100}";
         Lift();
@@ -198,7 +198,7 @@ public sealed class cooking_baking : DessertKitchen
         if (!isOnTray) return;
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
-        volume[tempid % 100] = 1;
+        volume[cupId % 100] = 1;
         Record("选纸杯");
     }
 

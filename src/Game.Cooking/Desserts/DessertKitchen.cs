@@ -10,12 +10,9 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
-    /// <summary>Where an empty cup has to be set.</summary>
-    private static readonly Vector2 workplace = new(-0.5f, -2.5f);
+    private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
-    private SceneObject? pressed;
-    private Vector2 pressedAt;
     private bool wasOverCloth;
 
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
@@ -28,6 +25,7 @@ public abstract class DessertKitchen : CookingGame
         Table = new ServingTable(this);
         Recorder = new TouchRecorder();
         Fruit = new FruitBowl(this);
+        taps = new TapAnswers(this);
     }
 
     public Camera camera_main { get; set; } = null!;
@@ -98,7 +96,7 @@ public abstract class DessertKitchen : CookingGame
         Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
 
     /// <summary>Where the dish has to be dragged next.</summary>
-    protected virtual Vector2 DishGoal => ServingTable.Middle;
+    protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
     private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
@@ -108,8 +106,7 @@ public abstract class DessertKitchen : CookingGame
         if (path == LivePointer) Recorder.Press(offset, World.Time.Real);
         isMouseDown = true;
         var hit = HitAt(offset);
-        pressed = hit;
-        pressedAt = offset;
+        taps.Begin(hit, offset);
         if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
         else if (hit?.Name == "返回") LeaveCloseUp();
         else if (!Fruit.Grasp(offset)) Press(hit);
@@ -123,13 +120,7 @@ public abstract class DessertKitchen : CookingGame
         Fruit.Carry(offset);
         Drag();
         if (HitAt(offset)?.Name != liftedFrom) liftedFrom = null;
-        bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
-        if (isOverCloth && !wasOverCloth)
-        {
-            if (Steps.ShowOpenSteps() is { } missing) Say($"还差「{missing}」，端走就补不上啦");
-            Table.AskForPaper();
-        }
-        wasOverCloth = isOverCloth;
+        WatchCloth();
     }
 
     public void TouchUp(Vector2 path)
@@ -141,9 +132,7 @@ public abstract class DessertKitchen : CookingGame
         if (Fruit.LetGo(offset)) Press(HitAt(offset));
         Release();
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
-        bool isTap = Vector2.Distance(pressedAt, offset) < KitchenMoves.LongestTap;
-        if (isTap && held != null) After(KitchenMoves.TimeToPutBack, HopTapped);
-        else if (isTap && pressed?.Alive() is { } thing && thing != Dish && thing.Get<ToolScript>() != null) Refuse(thing);
+        if (taps.IsTap(offset)) taps.Answer(wasTaken: held != null);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
     }
 
@@ -275,27 +264,16 @@ public abstract class DessertKitchen : CookingGame
         if (isMouseDown && !isReplay) RouteMove();
     }
 
-    /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
-    private void HopTapped()
+    /// <summary>Tells the player what the dish still lacks when it is carried over the cloth, from which it doesn't come back.</summary>
+    private void WatchCloth()
     {
-        if (Hand.ToolID != 0 || IsBusy || pressed?.Alive() is not { } thing) return;
-        // A cake that the tap took out of the oven has moved already.
-        if (HitAt(pressedAt) != thing) return;
-        switch (thing.Name)
+        bool isOverCloth = Hand.Toolobj == Dish && ServingTable.Holds(offset);
+        if (isOverCloth && !wasOverCloth)
         {
-            // Their pictures lie in the pile, and the tool itself shows nothing at rest.
-            case ServingTable.PlateName or ServingTable.PaperName: thing.Parent!.HopTowards(ServingTable.Middle); break;
-            case var _ when thing == Dish: thing.HopTowards(DishGoal); break;
-            case var _ when thing.Get<ToolScript>() is { } tool: tool.HopTowards(Dish.Position.AsVector2()); break;
-            case "纸杯" or "容器": thing.HopTowards(workplace); break;
+            if (Steps.ShowOpenSteps() is { } missing) Say($"还差「{missing}」，端走就补不上啦");
+            Table.AskForPaper();
         }
-    }
-
-    /// <summary>Shows a player who has tapped a tool that has no use now that it is meant so, and what is still to do.</summary>
-    private void Refuse(SceneObject tool)
-    {
-        tool.NudgePosition(new Vector3(0.15f, 0, 0), 0.07f, 0.07f);
-        Steps.ShowOpenSteps();
+        wasOverCloth = isOverCloth;
     }
 
     private void RoutePress()

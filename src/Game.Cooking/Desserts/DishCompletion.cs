@@ -15,7 +15,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const float ButtonDelay = 3.5f;
     private const float TimeToAdmire = 5.5f;
 
-    private string ErrText = "";
+    private string fault = "";
 
     private CookingType Kind => kitchen.cookingType;
 
@@ -65,7 +65,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
         Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
         kitchen.win = verdict.win;
-        ErrText = verdict.ErrText;
+        fault = verdict.ErrText;
         // An order is delivered whatever its grade; the customer's comment says what was wrong.
         CookingRun.Judge(isWon: verdict.win || Kind == CookingType.Delivery, run =>
         {
@@ -121,7 +121,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (kitchen.Setup.HasResultSound) kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
         if (!kitchen.win)
         {
-            board.Need<WorldText>("研制失败/t2").Text = ErrText;
+            board.Need<WorldText>("研制失败/t2").Text = fault;
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
             kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;

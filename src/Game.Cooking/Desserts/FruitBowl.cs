@@ -11,15 +11,12 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     private const string Piece = "Cooking/Dessert/FruitPiece";
     private const float DropHeight = 1.5f;
 
-    /// <summary>What a bowl's number as a tool has more than its fruit has in the recipes.</summary>
-    private const int ToolOffset = 100;
-
     private const int FirstFruit = 20;
 
     /// <summary>How near a press has to be to take hold of the piece that hangs ready.</summary>
     private const float Reach = 0.22f;
 
-    private int ParticlesCount;
+    private int wanted;
     private SceneObject? carried;
     private Vector3 carriedFrom;
     private Vector2 graspedAt;
@@ -29,13 +26,13 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     public bool IsHeld => kitchen.Hand.Kind == ToolKind.FruitBowl;
 
-    private int Ingredient => kitchen.Hand.ToolID - ToolOffset;
+    private int Ingredient => ToolKinds.ContentOf(kitchen.Hand.ToolID);
 
     public void Take(SceneObject bowl, string cooking = "")
     {
         kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
-        ParticlesCount = kitchen.Steps.GetParticles(Ingredient);
+        wanted = kitchen.Steps.GetParticles(Ingredient);
     }
 
     /// <summary>Whether the press at a point takes hold of the piece that hangs ready.</summary>
@@ -78,7 +75,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
         });
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
         float pieces = ++kitchen.volume[Ingredient];
-        if (2 * pieces > ParticlesCount && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
+        if (2 * pieces > wanted && Ingredient - FirstFruit < Names.Count) kitchen.Record(Names[Ingredient - FirstFruit]);
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -28,10 +28,10 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     private readonly ToppingLayers layers = new();
     private Sprinkles kind = null!;
-    private Topping lz1 = null!;
-    private int ParticlesCount;
+    private Topping grains = null!;
+    private int wanted;
     private SceneObject? shaker;
-    private bool ParticleIsPlay;
+    private bool isStrewing;
 
     public bool IsHeld => shaker != null && kitchen.Hand.Toolobj == shaker;
 
@@ -41,21 +41,21 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         kind = sprinkles;
-        ParticleIsPlay = false;
-        ParticlesCount = kitchen.Steps.GetParticles(sprinkles.Ingredient);
-        lz1 = layers.Add(kind.Ingredient, kind.Template, dishNode);
+        isStrewing = false;
+        wanted = kitchen.Steps.GetParticles(sprinkles.Ingredient);
+        grains = layers.Add(kind.Ingredient, kind.Template, dishNode);
     }
 
     public void Shake()
     {
-        if (kitchen.CloseUp.zooming || !ParticleIsPlay) Begin();
+        if (kitchen.CloseUp.zooming || !isStrewing) Begin();
         else Strew();
     }
 
     public void Stop()
     {
-        ParticleIsPlay = false;
-        lz1.Stop();
+        isStrewing = false;
+        grains.Stop();
         kitchen.StopLoop();
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
         CountGrains();
@@ -63,35 +63,35 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
 
     public void Measure() => layers.Measure(kitchen.volume);
 
-    private bool IsOverDish => kitchen.HitAt(lz1.Nozzle.AsVector2()) is { } hit && isSpreadArea(hit.Name);
+    private bool IsOverDish => kitchen.HitAt(grains.Nozzle.AsVector2()) is { } hit && isSpreadArea(hit.Name);
 
     private void Begin()
     {
-        lz1.JumpTo(new Vector3(kitchen.offset, 0));
+        grains.JumpTo(new Vector3(kitchen.offset, 0));
         if (kitchen.CloseUp.zooming) return;
-        ParticleIsPlay = true;
+        isStrewing = true;
         kitchen.StartLoop("Spreading");
-        if (IsOverDish) lz1.Run(lz1.LzPlayOne());
+        if (IsOverDish) grains.Run(grains.LzPlayOne());
     }
 
     private void Strew()
     {
-        lz1.Trail(kitchen.offset);
+        grains.Trail(kitchen.offset);
         bool isOverDish = IsOverDish;
-        lz1.LzPlay(isOverDish ? PerUnit : 0);
+        grains.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish) return;
         CountGrains();
         if (!kind.IsShaded) return;
-        float distance = Topping.DistanceOnDome(lz1.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
-        lz1.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
+        float distance = Topping.DistanceOnDome(grains.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
+        grains.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
     }
 
     /// <summary>Only grains that lie on the dish end the steps before. A shaker that was merely held changes nothing.</summary>
     private void CountGrains()
     {
-        if (lz1.Count == 0) return;
+        if (grains.Count == 0) return;
         kitchen.CookingStep = shakingStep;
-        kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), ParticlesCount);
+        kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
     }
 }
 

@@ -11,8 +11,8 @@ namespace CookingScene;
 public sealed class TouchRecorder
 {
     private readonly StringBuilder log = new();
-    private readonly StringBuilder TempLog = new();
-    private double D_time;
+    private readonly StringBuilder gesture = new();
+    private double lastRelease;
 
     public string TouchLog => log.ToString();
 
@@ -21,18 +21,18 @@ public sealed class TouchRecorder
 
     public void Press(Vector2 at, double now)
     {
-        TempLog.Clear().Append(CultureInfo.InvariantCulture, $"{(D_time == 0 ? 0 : (float)(now - D_time)):0.#######}|#");
+        gesture.Clear().Append(CultureInfo.InvariantCulture, $"{(lastRelease == 0 ? 0 : (float)(now - lastRelease)):0.#######}|#");
         Move(at);
     }
 
-    public void Move(Vector2 at) => TempLog.Append(CultureInfo.InvariantCulture, $"{at.X:0.000},{at.Y:0.000}|");
+    public void Move(Vector2 at) => gesture.Append(CultureInfo.InvariantCulture, $"{at.X:0.000},{at.Y:0.000}|");
 
     /// <summary>A gesture that began on the help hand has no press, and is left out.</summary>
     public void Release(Vector2 at, double now)
     {
-        D_time = now;
+        lastRelease = now;
         Move(at);
-        if (TempLog.ToString().Contains('#')) log.Append('#').Append(TempLog);
-        TempLog.Clear();
+        if (gesture.ToString().Contains('#')) log.Append('#').Append(gesture);
+        gesture.Clear();
     }
 }

@@ -9,7 +9,7 @@ public sealed class Fryer : Component
 {
     private const float JustRight = 3.5f;
 
-    private AudioComponent? FriedAudio;
+    private AudioComponent? sizzling;
 
     public Timeline Browning { get; set; } = null!;
 
@@ -26,7 +26,7 @@ public sealed class Fryer : Component
     /// <param name="stopsInTime">Nothing burns, however long the doughnut is left in.</param>
     public void Fry(bool stopsInTime)
     {
-        FriedAudio = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
+        sizzling = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
         if (Seconds < Browning.Duration) Browning.Play();
         if (stopsInTime) Run(ACStop(Browning, JustRight));
         oil.ActiveSelf = true;
@@ -36,7 +36,7 @@ public sealed class Fryer : Component
 
     public void TakeOut()
     {
-        FriedAudio?.Stop();
+        sizzling?.Stop();
         Browning.Pause();
         oil.ActiveSelf = false;
         oilLz.Rate = 0;

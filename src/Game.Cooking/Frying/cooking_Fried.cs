@@ -73,7 +73,7 @@ public sealed class cooking_Fried : DessertKitchen
 
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
-    protected override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
+    protected internal override Vector2 DishGoal => IsRaw ? Fryer.Object.Position.AsVector2() : base.DishGoal;
 
     protected override void Started()
     {

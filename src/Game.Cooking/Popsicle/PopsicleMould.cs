@@ -13,7 +13,7 @@ public sealed class PopsicleMould : Component
     private const float Floor = -0.62f, LayerHeight = 0.2f, LayerSeconds = 0.8f;
 
     /// <summary>The bag that poured each layer, counted from the first bag.</summary>
-    private readonly int[] CreamIdList = new int[Layers];
+    private readonly int[] bags = new int[Layers];
 
     /// <summary>The colours of the six bags.</summary>
     public SKColor[] Creams { get; set; } = [];
@@ -58,8 +58,8 @@ public sealed class PopsicleMould : Component
 
     public IEnumerator Rise(int colour)
     {
-        CreamIdList[CreamLayer] = colour;
-        if (CreamLayer > 0 && CreamIdList[CreamLayer - 1] != colour) BlurSeam();
+        bags[CreamLayer] = colour;
+        if (CreamLayer > 0 && bags[CreamLayer - 1] != colour) BlurSeam();
         var side = Form.Need<Sprite>($"{++CreamLayer}");
         side.Tint = Popsicle.Need<Sprite>($"{CreamLayer}").Tint = Creams[colour];
         side.Object.ScaleTo(Vector3.One, LayerSeconds).Ease(Ease.Linear);
@@ -103,7 +103,7 @@ public sealed class PopsicleMould : Component
     private void BlurSeam()
     {
         var seam = Form.Need<Sprite>($"模糊/{CreamLayer}");
-        seam.Tint = Creams[CreamIdList[CreamLayer - 1]];
+        seam.Tint = Creams[bags[CreamLayer - 1]];
         seam.Object.ActiveSelf = true;
         seam.Object.FadeTo(1, 0.5f).Ease(Ease.Linear).After(0.3f);
     }

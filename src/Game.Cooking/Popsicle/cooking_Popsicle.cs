@@ -17,7 +17,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     private readonly Sprinkler sprinkler;
 
     /// <summary>The pointer has stayed down since the pour began.</summary>
-    private bool CreamIsPlay;
+    private bool isHeldDown;
 
     /// <summary>The player has been told of a layer that the recipe doesn't ask for.</summary>
     private bool isWarned;
@@ -56,11 +56,11 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected override StepHelp MakeHelp() => new PopsicleHelp(this);
 
-    protected override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
+    protected internal override Vector2 DishGoal => CookingStep == StickIn ? Freezer.Above : base.DishGoal;
 
     protected override void Tick()
     {
-        CreamIsPlay &= !World.Input.IsReleased;
+        isHeldDown &= !World.Input.IsReleased;
         base.Tick();
     }
 
@@ -135,7 +135,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         var bag = Hand.Tool!;
         int colour = bag.toolid - FirstBag;
         TouchOff = true;
-        CreamIsPlay = World.Input.IsDown;
+        isHeldDown = World.Input.IsDown;
         CookingStep = Begun;
         Hand.LetGo();
         bag.Object.Glide(overMould, 0.2f);
@@ -152,10 +152,10 @@ public sealed class cooking_Popsicle : DessertKitchen
             if (!isWarned && IsWrongLayer(colour))
             {
                 isWarned = true;
-                Say("颜色反啦？先倒的会在最上面哦");
+                Say(WhatIsWrong(colour));
             }
         }
-        while (CreamIsPlay && !Mould.IsFull);
+        while (isHeldDown && !Mould.IsFull);
         StopLoop();
         Mould.StopStream();
         bag.Click_Tool(0);
@@ -173,10 +173,16 @@ public sealed class cooking_Popsicle : DessertKitchen
     /// </summary>
     private bool IsWrongLayer(int colour)
     {
-        int layer = 10 * Mould.CreamLayer;
-        bool isAsked = Enumerable.Range(layer, 10).Any(id => Steps.GetParticles(id) > 0);
-        return isAsked && Steps.GetParticles(layer + colour) == 0;
+        bool isAsked = Enumerable.Range(0, 10).Any(each => IsAsked(Mould.CreamLayer, each));
+        return isAsked && !IsAsked(Mould.CreamLayer, colour);
     }
+
+    private string WhatIsWrong(int colour) =>
+        IsAsked(Mould.CreamLayer - 1, colour) ? "倒多啦，这一层该换颜色了"
+        : IsAsked(PopsicleMould.Layers + 1 - Mould.CreamLayer, colour) ? "颜色反啦？先倒的会在最上面哦"
+        : "这一层不是这个颜色哦，看看图吧";
+
+    private bool IsAsked(int layer, int colour) => Steps.GetParticles(10 * layer + colour) > 0;
 
     private IEnumerator IceBoxPlay()
     {

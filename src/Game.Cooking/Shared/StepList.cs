@@ -21,7 +21,7 @@ public sealed class StepList : Component
 
     private RecipeProgress progress = new([]);
     private Recipe? recipe;
-    private float StartX;
+    private float firstStepX;
 
     public Template ListPfb { get; set; } = null!;
 
@@ -78,7 +78,7 @@ public sealed class StepList : Component
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
         if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
         {
-            Messages.PlayMsgbox("没有找到这道菜的配方");
+            Messages.PlayMsgbox("没有找到这份餐品的配方");
             After(2, CookingRun.Quit);
             return;
         }
@@ -104,7 +104,7 @@ public sealed class StepList : Component
             label.Need<Text>("Text").Tint = SKColors.White;
             label.PunchScale(new Vector3(0.2f), 0.4f, 4);
         }
-        if (index < ListStr.Length) Content.MoveXTo(StartX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+        if (index < ListStr.Length) Content.MoveXTo(firstStepX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>Flashes the open steps that come before a dish is served. None can be made up for afterwards.</summary>
@@ -193,7 +193,7 @@ public sealed class StepList : Component
 
     private void BuildStrip()
     {
-        StartX = Content.LocalPosition.X;
+        firstStepX = Content.LocalPosition.X;
         float edge = 0;
         for (int i = 0; i < ListStr.Length; i++)
         {

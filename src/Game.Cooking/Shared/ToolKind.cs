@@ -76,6 +76,9 @@ public static class ToolKinds
         (401, 406, ToolKind.Scoop),
     ];
 
+    /// <summary>The number in the recipes of what a piping bag or a bowl of fruit gives out.</summary>
+    public static int ContentOf(int toolId) => toolId - 100;
+
     public static ToolKind Of(int toolId)
     {
         foreach (var (first, last, kind) in numbers)

@@ -23,8 +23,6 @@ public sealed class GuildChatMsgCommand : BaseCommand
 
     private GuildProxy guildProxy => Facade.InstanceProxy<GuildProxy>();
 
-    private GuildMatchProxy Match => Facade.InstanceProxy<GuildMatchProxy>();
-
     private static UserData User => ProxyCollection.userProxy.data!;
 
     public override void Execute(INotification notification)
@@ -51,12 +49,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
     /// <summary>The messages don't wait for the match, but for the members: only managers see who applies.</summary>
     private void OpenChat()
     {
-        Match.GetGuildActives(begin =>
-        {
-            if (begin <= 1) return;
-            SendNotification(Define.Notify.Guild_ActiveCheck);
-            Match.GetJoinNums(members => SendNotification(Define.Notify.Guild_ActiveJoinNum, members));
-        });
+        new GuildCheckActiveCmd().CheckActives();
         SendNotification(Define.Notify.Guild_ChatInit, guildProxy.Guild_Data);
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {

@@ -47,6 +47,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.Guild_DetailInit] = told => Show((GuildDetailData)told.Body!),
+        [Define.Notify.Guild_Init] = _ => ShowApplication(),
         [GuildProxy.LoadFailed] = _ => holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
     };
 
@@ -78,6 +79,14 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         mGuildScrollAdapter.NotifyDataChanged();
         holder.EmptyTip.ActiveSelf = false;
         ShowButtons(isLoaded: true);
+        ShowApplication();
+    }
+
+    private void ShowApplication()
+    {
+        bool isWaiting = guildProxy.HasAppliedTo(guildinfo.gid);
+        holder.btnJoin.Interactive = !isWaiting;
+        holder.btnJoin.Object.Need<Text>("label").Text = isWaiting ? "已申请" : "加入公会";
     }
 
     private void ShowButtons(bool isLoaded)

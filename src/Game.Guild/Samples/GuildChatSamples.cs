@@ -23,7 +23,7 @@ public static class GuildChatSamples
             message.helpuid = "7,";
         }),
         Of("", "", GuildMessageKind.Notice, "团子店长 领取了 <color=#fbbd20>饼叔</color> 的礼物,获得了 <color=#fbbd20>喵星石x10</color>"),
-        Of("1009", "米粒", GuildMessageKind.Application, ""),
+        Of("1009", "小饭粒", GuildMessageKind.Application, ""),
         Of("7", "团子店长", GuildMessageKind.PowerHelp, "", message =>
         {
             message.helpint = "6";

@@ -14,8 +14,8 @@ public sealed partial class HexGrid
     public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
     {
         isNextStepLocked = isMapLocked = IsAddMaterial = true;
-        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == 2) yield return ClearAfterPause();
-        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) != 1)
+        if (IsPauseEnding) yield return ClearAfterPause();
+        if (!IsPaused)
         {
             Level.TakeStep(step);
             yield return UpdateCells4MoveStepBeforAddAsync(isAddNewCell);

@@ -23,13 +23,24 @@ public sealed class CatTouchScript : Component
     private Store.CatOwnedInfo? cat;
     private int touchStatus;
     private int secondsNeeded;
+    private Phase phase;
     private float progress;
-    private double? lastRub;
-    private bool isDraining;
-    private bool isFinished;
+    private double lastRub;
     private TouchBegin? begun;
     private TouchOver? over;
     private RefreshProgress? progressed;
+
+    private enum Phase
+    {
+        Resting,
+        Rubbing,
+
+        /// <summary>The seconds of rubbing run down again.</summary>
+        Draining,
+
+        /// <summary>The grooming is finished. The next one begins when the finger is lifted.</summary>
+        Finished,
+    }
 
     public delegate void TouchBegin();
 
@@ -48,8 +59,7 @@ public sealed class CatTouchScript : Component
         touchStatus = pTouchStatus;
         cat = GameRule.Cat.GetOwnedCat(pCatId);
         secondsNeeded = pTouchTime;
-        isDraining = false;
-        isFinished = false;
+        phase = Phase.Resting;
         ShowTool();
         ShowGuideState();
     }
@@ -66,7 +76,7 @@ public sealed class CatTouchScript : Component
     protected override void Tick()
     {
         if (cat == null) return;
-        if (isFinished)
+        if (phase == Phase.Finished)
         {
             if (!World.Input.IsDown) InitData(Hand, cat.id, secondsNeeded);
         }
@@ -78,7 +88,7 @@ public sealed class CatTouchScript : Component
         {
             EndStroke();
         }
-        if (isDraining) DownProgress();
+        if (phase == Phase.Draining) DownProgress();
     }
 
     private void ShowTool()
@@ -120,23 +130,22 @@ public sealed class CatTouchScript : Component
 
     private void Rub(Store.CatOwnedInfo rubbed, Vector2 point)
     {
-        if (lastRub == null) BeginStroke();
-        progress += (float)(World.Time.Real - lastRub ?? 0);
+        if (phase == Phase.Rubbing) progress += (float)(World.Time.Real - lastRub);
+        else BeginStroke();
         lastRub = World.Time.Real;
         if (touchStatus == Comb) panel.Comb.LocalPosition = new Vector3(point, 0);
         progressed?.Invoke(progress);
         if (progress <= secondsNeeded) return;
         EndStroke();
         progress = 0;
-        isDraining = false;
-        isFinished = true;
+        phase = Phase.Finished;
         Tool.SetTimeInterval(rubbed);
         over?.Invoke();
     }
 
     private void BeginStroke()
     {
-        isDraining = false;
+        phase = Phase.Rubbing;
         begun?.Invoke();
         if (touchStatus == Lotion) panel.PlayBathe();
         else panel.PlayStroke(touchStatus);
@@ -145,9 +154,8 @@ public sealed class CatTouchScript : Component
 
     private void EndStroke()
     {
-        if (lastRub == null) return;
-        lastRub = null;
-        isDraining = true;
+        if (phase != Phase.Rubbing) return;
+        phase = Phase.Draining;
         if (touchStatus == Lotion) panel.StopBathe();
         else panel.StopStroke();
     }
@@ -159,7 +167,7 @@ public sealed class CatTouchScript : Component
         if (progress < 0)
         {
             progress = 0;
-            isDraining = false;
+            phase = Phase.Resting;
         }
     }
 }

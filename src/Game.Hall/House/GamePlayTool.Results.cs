@@ -18,14 +18,6 @@ public sealed partial class GamePlayTool
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 
-    /// <summary>The stars that the player gets when a friend has helped.</summary>
-    internal const int ThanksStars = 10;
-
-    /// <summary>A robot's help with the day that the player has just played. The player may have won that day alone meanwhile.</summary>
-    private ClientDefine.Store.FriendMessage? robotHelp;
-
-    private bool isLookingForHelp;
-
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -54,7 +46,7 @@ public sealed partial class GamePlayTool
 
     public IEnumerator CheckNormalGameData()
     {
-        robotHelp = GameRule.Friend.IsEnabled ? FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault() : null;
+        if (GameRule.Friend.IsEnabled) Help.NoteRobot();
         var state = Day.CheckDayProgressState();
         yield return CoroutineConst.waitForEndOfFrame;
         switch (state)
@@ -75,12 +67,7 @@ public sealed partial class GamePlayTool
                 break;
         }
         // Friends' help is fetched after the result, which decides whether the player still needs it.
-        if (GameRule.Friend.IsEnabled)
-        {
-            ResqusetTool.Instance.ApplyHelpSuccessRecord();
-            mMediator.EnterPopupOrder[Single_FriendHelp] = true;
-            ResqusetTool.Instance.RequestHelpResult(TakeHelp);
-        }
+        if (GameRule.Friend.IsEnabled) Help.Fetch();
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         View.ShowBusinessContinue(IsDayLeftOpen);
         yield return CoroutineConst.waitForEndOfFrame;
@@ -275,7 +262,7 @@ public sealed partial class GamePlayTool
         if (state == GameState.Success) yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
         else if (ComesFromLevel)
         {
-            Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && Player.power <= TooLittlePower
+            Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && !HasPowerForDay
                 ? TaskRedirectionType.ZodiziHose_Match_Power : TaskRedirectionType.ZodiziHose_Match);
         }
         yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
@@ -335,7 +322,7 @@ public sealed partial class GamePlayTool
 
     private static void ShowLessons() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);
 
-    private static void PlanDay() => GameRule.Business.CheckDayBegin(1, isNew: true);
+    internal static void PlanDay() => GameRule.Business.CheckDayBegin(1, isNew: true);
 
     private static IEnumerator Settle(DayCache result, Action save)
     {
@@ -378,86 +365,5 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
         UpdateUIValue(updateCoinAndStar: false);
         yield return CoroutineConst.waitForEndOfFrame;
-    }
-
-    /// <summary>Asks again whether somebody has passed the day, while the player is at home.</summary>
-    /// <param name="found">Runs when there is help to take. Unless it agrees, the help waits for the next time.</param>
-    public void LookForHelp(Func<bool> found)
-    {
-        // Two answers on their way would both be taken, and the help would pay twice.
-        if (isLookingForHelp) return;
-        robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
-        // Who was asked before midnight still helps, though the player's own note of it ends with the day.
-        if (robotHelp == null && !Records.UserFriends!.askHelpLevelHistory.Contains(Player.day_progress)) return;
-        isLookingForHelp = true;
-        ResqusetTool.Instance.RequestHelpResult(thanks =>
-        {
-            isLookingForHelp = false;
-            thanks ??= Records.UserFriends!.askedThanks;
-            if ((thanks != null || robotHelp != null) && found()) TakeHelp(thanks);
-        });
-    }
-
-    /// <summary>
-    /// Handles a day that a friend or a robot has passed for the player. Whatever the server answers, the house has to open.
-    /// </summary>
-    private void TakeHelp(Definition.Store.FriendHelpThank? thanks)
-    {
-        // Once it was thanked for, the server doesn't tell of the help again, also when its answer was lost.
-        thanks ??= Records.UserFriends!.askedThanks;
-        if (thanks is { thankMsg.friendId.Length: > 0 })
-        {
-            NoteThanks(thanks);
-            ResqusetTool.Instance.RequestHelpThanksEnd(isTold => Take(isTold, () => thanks));
-        }
-        else if (robotHelp is { } help)
-        {
-            ResqusetTool.Instance.RequestHelpThanksEndOfRobot(isTold => Take(isTold, () => ThanksToRobot(help)));
-        }
-        else mMediator.EnterPopupOrder[Single_FriendHelp] = false;
-
-        void Take(bool isTold, Func<Definition.Store.FriendHelpThank?> read)
-        {
-            if (isTold && read() is { } told)
-            {
-                NoteThanks(null);
-                Book(told.thankMsg.level);
-                Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
-                mMediator.FriendHelpThankList.Add(told);
-            }
-            mMediator.EnterPopupOrder[Single_FriendHelp] = false;
-        }
-    }
-
-    private static void NoteThanks(Definition.Store.FriendHelpThank? thanks)
-    {
-        Records.UserFriends!.askedThanks = thanks;
-        Records.SaveUserFriendsData();
-    }
-
-    /// <summary>Gives the rewards for a friend's help. When the player has won that day alone meanwhile, these are only stars.</summary>
-    private void Book(int helpedDay)
-    {
-        ClientDefineFunction.AddStar(Player, ThanksStars, autosave: false);
-        GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_AskHelp_Success, 1);
-        if (helpedDay == Player.day_progress)
-        {
-            Player.day_progress++;
-            GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress);
-            PlanDay();
-            View.ShowBusinessContinue(IsDayLeftOpen);
-        }
-        ClientDefineFunction.Save(Player);
-        // Others who were asked for that day needn't help any more, or each of them would bring the stars again.
-        ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
-    }
-
-    private static Definition.Store.FriendHelpThank? ThanksToRobot(ClientDefine.Store.FriendMessage help)
-    {
-        // Other robots needn't help with this day any more.
-        FriendRobot.Instance.PerformRobotMessage3(onlyLooks: false);
-        return Util.GetListDataById(help.friendId, Records.UserFriends!.friends) is { } friend
-            ? new() { thankMsg = new() { friendId = help.friendId, timestamp = help.timestamp, level = help.level }, friend = friend }
-            : null;
     }
 }

@@ -8,11 +8,16 @@ namespace ZodiziHouseScene;
 public sealed partial class GamePlayTool(MainViewMediator mMediator)
 {
     private const float ShortestLoading = 1.4f;
-    private const int TooLittlePower = 4;
 
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    /// <summary>Whether the player has enough power for a day. A level of the match costs the same.</summary>
+    internal static bool HasPowerForDay => Player.power >= GameController.PowerOf(GameTypeEnum.NormalLevel);
+
+    /// <summary>The days that friends pass for the player.</summary>
+    internal FriendHelp Help { get; } = new(mMediator);
 
     private MainView View => mMediator.view;
 
@@ -36,7 +41,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     /// <summary>Offers power to a player who comes back from a level without enough power for another try.</summary>
     public void CheckPower()
     {
-        if (ComesFromLevel && Player.power <= TooLittlePower) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+        if (ComesFromLevel && !HasPowerForDay) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
     public void AddPlayerDiamond(int number)
@@ -62,11 +67,9 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     public void ShowShopLevel(int level)
     {
         View.SetShopLevelText(level);
-        var levels = Records.ZodiziShopEditData!.datas;
-        int next = Math.Min(level + 1, levels[^1].level);
-        int start = levels.Find(row => row.level == level)?.unlockDay ?? 0, end = levels.Find(row => row.level == next)?.unlockDay ?? 0;
-        if (start == 0 || end == 0) Log.Error("Game min&max day converted to level is error");
-        View.ShowShopLevelProgress(Player.day_progress - start, end - start);
+        var span = Review.ShopLevelSpan.Of(level);
+        if (span.Start == 0 || span.End == 0) Log.Error("Game min&max day converted to level is error");
+        View.ShowShopLevelProgress(Player.day_progress - span.Start, span.End - span.Start);
     }
 
     /// <summary>Saves the player's record, and shows its numbers.</summary>

@@ -10,7 +10,6 @@ namespace ZodiziHouseScene;
 public sealed partial class MainViewMediator
 {
     private const int LastDay = 330;
-    private const int PowerOfLevel = 5;
 
     public void ShowPowerDialog() => Popups.ShowReplenishEnergyDialog().OnDismiss(() =>
     {
@@ -21,9 +20,7 @@ public sealed partial class MainViewMediator
     public void OnClick_Coin()
     {
         Click();
-        var shop = Popups.ShowPropShopDialog1();
-        shop.InitData(EmailRewardType.Coin, "0");
-        shop.OnDismiss(ShowMoney);
+        PropShopDialog1.Open(EmailRewardType.Coin).OnDismiss(ShowMoney);
     }
 
     public void OnClick_Star()
@@ -175,7 +172,7 @@ public sealed partial class MainViewMediator
         {
             Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放");
         }
-        else if (!GamePlayTool.IsDayLeftOpen && Player.power < PowerOfLevel) ShowPowerDialog();
+        else if (!GamePlayTool.IsDayLeftOpen && !GamePlayTool.HasPowerForDay) ShowPowerDialog();
         else StartGame(GameTypeEnum.NormalLevel, Player.day_progress);
     }
 

@@ -5,12 +5,11 @@ using Review;
 
 namespace ZodiziHouseScene;
 
-// Counters, timers, red dots, and what is renewed each day.
+// The counters and timers, and which buttons are open to the player.
 public sealed partial class MainViewMediator
 {
     private const int MostPower = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
     private const int HardestDay = 3;
-    private const int FreeTakeouts = 3, FreeMatches = 4;
 
     private HangupTimerTool? mHangupTimer;
     private MatchTimerTool? mMatchTimer;
@@ -126,93 +125,6 @@ public sealed partial class MainViewMediator
         Log.Info($"hangup each complete time:{pTime}");
     }
 
-    public void CheckRedDot3()
-    {
-        CheckShopRedDot3();
-        if (GameRule.Friend.IsEnabled)
-        {
-            CheckFriendRedDot3();
-            ResqusetTool.Instance.RequestNewFriendMessage(() =>
-            {
-                if (!view.IsDestroyed) CheckFriendRedDot3();
-            });
-        }
-        CheckTaskRedDot3();
-        CheckPullPanelRedDot3();
-        CheckVIPRedDot3();
-        CheckSpecialShopDot3();
-    }
-
-    public bool CheckShopRedDot3() => Show(view.ShowShopRedDot, Player.bag.ownedZodizi.Exists(drink => drink.isReddot));
-
-    public bool CheckFriendRedDot3() =>
-        Show(view.ShowFriendRedDot, Records.UserFriends is { hasNewFriend: true } or { hasNewMessage: true });
-
-    public bool CheckTaskRedDot3()
-    {
-        GameRule.Task.CheckDailyTask();
-        bool isDaily = Records.Task!.dailyReddot;
-        GameRule.Task.CheckLevelTask();
-        return Show(view.ShowTaskRedDot, isDaily || Records.Task.levelReddot);
-    }
-
-    public bool CheckAchievementRedDot3() => Show(view.ShowAchievementRedDot,
-        GameRule.Task.CheckAchievement().Any(next => !next.isAllComplete && next.currentNum >= next.needNum));
-
-    public bool CheckCustomerRedDot3() => Show(view.ShowCustomerRedDot, Records.ChapterData!.triggeredRoles.Exists(role => role.isNew));
-
-    public bool CheckEmailRedDot3() => Show(view.ShowEmailRedDot, Records.SystemMessage!.emailReddot.Count > 0);
-
-    public void CheckPullPanelRedDot3() => CheckPulledPanel();
-
-    private bool CheckPulledPanel()
-    {
-        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3();
-        view.ShowPullPanelRedDot(hasNews);
-        return hasNews;
-    }
-
-    // For popups that were opened from the panel: whoever goes through what is new finds it open until nothing is left.
-    private void ReturnToPulledPanel()
-    {
-        if (CheckPulledPanel()) view.PullButtonTool(true);
-    }
-
-    public void CheckVIPRedDot3()
-    {
-        if (User.userType != UserType.normal) BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
-        view.ShowVIPCardRedDot(User.userType != UserType.normal && Player.vipDailyPower == 0);
-    }
-
-    public void CheckSpecialShopDot3()
-    {
-        BeginDay(Player.specailShopTimestamp, () => Player.specailShop = 0);
-        view.ShowSpecailShopRedDot(Player.specailShop == 0);
-    }
-
-    public void ClearShopRedDot3()
-    {
-        var fresh = Player.bag.ownedZodizi.FindAll(drink => drink.isReddot);
-        fresh.ForEach(drink => drink.isReddot = false);
-        if (fresh.Count > 0) ClientDefineFunction.Save(Player.bag);
-        view.ShowShopRedDot(false);
-    }
-
-    public void ClearTaskRedDot3()
-    {
-        Records.Task!.dailyReddot = false;
-        Records.Task.levelReddot = false;
-        Records.SaveTaskData();
-        view.ShowTaskRedDot(false);
-    }
-
-    public void ClearEmailRedDot3()
-    {
-        Records.SystemMessage!.emailReddot.Clear();
-        Records.SaveSystemMessageData();
-        view.ShowEmailRedDot(false);
-    }
-
     public void CheckFunctionOpenState()
     {
         view.ShowOpen_Friend(GameRule.Friend.IsEnabled);
@@ -229,59 +141,6 @@ public sealed partial class MainViewMediator
         bool isDaily = GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.First) != null;
         view.Show_RmbSpecialShop_Daily(isDaily);
         if (isDaily) view.Show_RmbSpecialShop(GameRule.Time.IsNewDay(GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)?.timestamp));
-    }
-
-    public void CheckUploadRecord() => BeginDay(Player.upLoadRecordTimestamp, () =>
-    {
-        Player.upLoadRecordCount = 0;
-        Player.upLoadRecordTimestamp = GameRule.Time.currentStamp;
-    });
-
-    public void CheckTakeout() => BeginDay(Player.takeoutDayTimestamp, () =>
-    {
-        Player.takeoutFreeTicketCount = FreeTakeouts;
-        Player.takeoutPopular = 0;
-        Player.takeoutDayTimestamp = GameRule.Time.currentStamp;
-    });
-
-    public void CheckZodiziMatch()
-    {
-        var match = Records.ZodiziMatchData!;
-        if (!GameRule.Time.IsNewDay(match.dayTimestamp)) return;
-        match.freeTicketCount = FreeMatches;
-        match.dayTimestamp = GameRule.Time.currentStamp;
-        ClientDefineFunction.Save(match);
-    }
-
-    /// <summary>Renews what belongs to a day when midnight passes while the house is open.</summary>
-    private void CheckNewDay()
-    {
-        if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp)) return;
-        // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
-        GameRule.Friend.CheckFriendEveryTimestamp();
-        ShopOffers.SetLimitCount();
-        CheckTakeout();
-        CheckUploadRecord();
-        CheckZodiziMatch();
-        CheckFunctionOpenState();
-        CheckTaskRedDot3();
-        CheckVIPDay();
-        CheckVIPRedDot3();
-        CheckSpecialShopDot3();
-        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
-    }
-
-    private static void BeginDay(string lastTime, Action reset)
-    {
-        if (!GameRule.Time.IsNewDay(lastTime)) return;
-        reset();
-        ClientDefineFunction.Save(Player);
-    }
-
-    private static bool Show(Action<bool> dot, bool isOn)
-    {
-        dot(isOn);
-        return isOn;
     }
 
     private void TakeHangupBack()

@@ -67,8 +67,6 @@ public sealed partial class MainViewMediator
     /// <summary>Called each second. The count of the timer doesn't matter.</summary>
     public void UpdateDayGiftTimer(int time)
     {
-        if (isSetUp) CheckNewDay();
-        if (hasGreeted) PassTime();
         if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
         {
             Player.SetUsedDayGift(false);

@@ -22,8 +22,6 @@ public class ChallengItemController : Component
 /// <summary>A drink of the shop's level, with a button that starts the level in which it is learned.</summary>
 public sealed class CurrentChallengItemController : ChallengItemController
 {
-    private const int PowerOfALevel = 2;
-
     private string zodiziId = "";
     private bool isKeep;
     private bool isAgain;
@@ -56,7 +54,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
 
     public void ChallengClick()
     {
-        if (!isKeep && !isAgain && !MainViewMediator.CheckPower(PowerOfALevel)) return;
+        if (!isKeep && !isAgain && !MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.UnlockZodiziLevel))) return;
         mScrollRectVertical?.Invoke();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
     }

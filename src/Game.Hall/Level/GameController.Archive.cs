@@ -85,8 +85,7 @@ public sealed partial class GameController
     /// <summary>
     /// Writes the archive to its file. Levels that always begin anew have none, or the house would offer to continue them.
     /// </summary>
-    /// <param name="sync">Both are the same here: the store takes the text
-    /// over at once, and the disk has it by the end of the tick.</param>
+    /// <param name="sync">Is not used. The store takes the text over at once, and the disk has it by the end of the tick.</param>
     public void SaveArchiving2Config(bool sync)
     {
         if (g_archiving != null && CanBeTakenUp) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);

@@ -98,8 +98,11 @@ public sealed partial class GameController : SingletonMono<GameController>
         if (!IsTutorial && gameType != GameTypeEnum.GameMatchLevel && PowerOfLevel > 0) UpdatePower(GetPower() + PowerOfLevel);
     }
 
-    /// <summary>The power that a level of this kind costs.</summary>
-    internal int PowerOfLevel => gameType switch
+    /// <summary>The power that the level costs.</summary>
+    internal int PowerOfLevel => PowerOf(gameType);
+
+    /// <summary>The power that a level of a kind costs.</summary>
+    internal static int PowerOf(GameTypeEnum type) => type switch
     {
         GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel or GameTypeEnum.GameMatchLevel => 5,
         GameTypeEnum.UnlockZodiziLevel => 2,

@@ -3,8 +3,8 @@ using Engine;
 using Gloabal;
 using KVX;
 using Review;
-using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
+using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>
 /// Runs the commands that the server sends with its answer to a login, as ID@[TYPE#arguments][TYPE#arguments]... All except an upgrade are
@@ -39,12 +39,11 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
 
-    /// <summary>The text between the first # and the next bracket, and its two halves if it has two.</summary>
-    private static (string Whole, string First, string? Last) ArgumentsOf(string orders)
+    /// <summary>The one or two arguments of the first command. A bar stands between two.</summary>
+    private static string[] ArgumentsOf(string orders)
     {
         string text = orders[(orders.IndexOf('#') + 1)..].Split(']')[0];
-        int bar = text.IndexOf('|');
-        return bar > 0 ? (text, text[..bar], text[(bar + 1)..]) : (text, text, null);
+        return text.StartsWith('|') ? [text] : text.Split('|', 2);
     }
 
     private static void Open(MessagePopupDialog popup, string address)
@@ -61,8 +60,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
 
     private IEnumerator OfferUpgrade(string orders)
     {
-        var (_, mode, address) = ArgumentsOf(orders);
-        if (address == null)
+        if (ArgumentsOf(orders) is not [var mode, var address])
         {
             // An upgrade without an address can't be installed, so it is ignored.
             yield return Enter();
@@ -112,8 +110,9 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
 
     private void FetchArchive(string orders, bool isRollback)
     {
-        var (whole, owner, last) = ArgumentsOf(orders);
-        var (player, code) = last == null ? (User.userId, whole) : (owner, last);
+        string[] arguments = ArgumentsOf(orders);
+        string player = arguments.Length == 2 ? arguments[0] : User.userId;
+        string code = arguments[^1];
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(
             SaveCopy.Ask(player, code, nonce),

@@ -18,7 +18,6 @@ namespace Review
     /// <summary>Shows the player's level on the ladder of masters, and a button for the next challenge or the conditions for it.</summary>
     public sealed class MasterChallengeDialog : Zodizi.BaseDialog
     {
-        private const int PowerToStart = 3;
         private const float BeforeMarks = 1, BetweenMarks = 0.05f, BeforeNextLevel = 1.5f;
 
         internal static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
@@ -188,7 +187,7 @@ namespace Review
 
         private void OnStartChallenge(LevelProperty next)
         {
-            if (!MainViewMediator.CheckPower(PowerToStart)) return;
+            if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel))) return;
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -19,7 +19,6 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     public const int MSG_KEY_UPDATE_RANK = 3;
 
     private const int LevelResult = 1, EnergyRefill = 2;
-    private const int PowerOfLevel = 5;
     private const string Rules = "1.比赛模式中，剩余步数越多名次越高。\n2.每关都可以重玩，按照最好成绩计算名次。\n3.比赛模式中不能使用道具，中途退出无法保存进度。";
 
     private List<MatchLevelItem> levels = [];
@@ -38,6 +37,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     public Button rankButton { get; set; } = null!;
 
     private static DialogManager Popups => DialogManager.Instance;
+
+    private static int PowerOfLevel => GameController.PowerOf(GameTypeEnum.GameMatchLevel);
 
     /// <param name="powerTime">As <see cref="MatchPower.OnPowerTimeTick"/> takes it.</param>
     /// <param name="matchTime">Is not used: the countdown of the match has its own clock.</param>

@@ -17,7 +17,6 @@ namespace Review
     public sealed class ReplenishEnergyDialog : Zodizi.BaseDialog
     {
         private const int Full = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
-        private const int SecondsPerPoint = 300;
         private const int CoinsPerPoint = 100;
         private const float ToastDrop = 40, Filling = 0.4f;
 
@@ -59,8 +58,12 @@ namespace Review
 
         private static int CountOf(string bottle) => Util.GetListDataById(bottle, Player.bag.ownedPowerBottles)?.count ?? 0;
 
-        private static int SecondsUntilFull() =>
-            Power == Full ? 0 : Math.Max(0, ((Full - 1 - Power) * SecondsPerPoint) + Instance.GameCache!.TimerCacheData!.zodiziHouseTime);
+        private static int SecondsUntilFull()
+        {
+            if (Power == Full) return 0;
+            int untilNext = Instance.GameCache!.TimerCacheData!.zodiziHouseTime;
+            return Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + untilNext);
+        }
 
         private SceneObject CellOf(int index) => Object.Need($"bottlePanel/btn_bottle{index + 1}");
 

@@ -27,8 +27,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public bool isRealBegin;
     public bool hasCostFirst;
 
-    private SceneObject? gameRes;
-
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
     public SceneObject? grassBg { get; set; }
 
@@ -59,27 +57,19 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 
     private static ICatDirector? cyc3D => HouseStore?.Get<ICatDirector>();
 
-    private SceneObject StartGame
-    {
-        get
-        {
-            DestroyGame();
-            return new SceneObject("StartName", Object);
-        }
-    }
-
     public static GameSourceData? RowOf(string? gameId) =>
         Messages.InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == gameId);
 
     public void OpenSmallGame(string game)
     {
-        Init();
+        HideHub();
         isRealBegin = false;
         hasCostFirst = false;
         IsResultComing = false;
         sceneName = game;
         Forms.GuestScene = game;
-        var holder = StartGame;
+        DestroyGame();
+        var holder = new SceneObject("StartName", Object);
         AddCamera();
         AddGameRoot(game);
         if (Game is { } known) holder.Add(known.Entry);
@@ -178,7 +168,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 
     public static void ShowNetErrTip(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error);
 
-    private void Init()
+    private void HideHub()
     {
         Forms.HideUI(Define.UI.YardUI);
         Forms.HideUI(ProConst.UIForm.ChatUIForm);
@@ -229,8 +219,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private void AddGameRoot(string game)
     {
         string path = game + "/Prefabs/Root";
-        gameRes = World.Templates.Exists(path) ? World.Templates.Get(path) : null;
-        if (gameRes != null) World.Templates.Make(path, Object);
+        if (World.Templates.Exists(path)) World.Templates.Make(path, Object);
     }
 
     private void DestroyGame()

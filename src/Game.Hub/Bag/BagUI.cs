@@ -48,8 +48,8 @@ public sealed class BagUIMediator : BaseDialogMediator<BagUI>
         {
             GoodsBigType.FoodMaterial => "还没有食材，派货车去进货吧",
             GoodsBigType.UpgradeMaterial => "还没有材料，店员的宝箱和小货车会带来",
-            GoodsBigType.ShoppingCard => "还没有进货单，去商店里挑几张吧",
-            _ => "还没有零食，去后院的锅里做一些吧",
+            GoodsBigType.ShoppingCard => "还没有进货单，去杂货铺挑几张吧",
+            _ => "还没有零食，去后院的灶台做一些吧",
         };
     }
 }

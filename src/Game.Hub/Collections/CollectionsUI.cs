@@ -50,11 +50,21 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         view.AddClickEvent(view.backButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendDisposableCommand<InitCollectionsCommand>();
         mToggleAdapter = new CollectionsToggleAdapter(view.Toggle);
+        foreach (var (page, tab) in view.Toggle.Object.Children.Index()) ShowCount(tab, ItemsOf(page).Count(item => item.gained));
     }
+
+    /// <summary>Tells on a tab how many dolls its page has, so that a newly won one is found without leafing through all pages.</summary>
+    private static void ShowCount(SceneObject tab, int gained)
+    {
+        tab.Need("count").ActiveSelf = gained > 0;
+        tab.Need<Text>("count/Text").Text = $"{gained}";
+    }
+
+    private List<CollectionsData> ItemsOf(int page) => [.. mCollectionsData.collectionsData.Skip(page * Booths).Take(Booths)];
 
     private void ShowDefaultPageCollections(int page)
     {
-        var items = mCollectionsData.collectionsData.Skip(page * Booths).Take(Booths).ToList();
+        var items = ItemsOf(page);
         nowShowPage = page;
         nowPageGainCollectionsCount = items.Count(item => item.gained);
         foreach (var (i, item) in items.Index())

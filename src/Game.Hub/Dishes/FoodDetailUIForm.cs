@@ -170,7 +170,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
             FoodDetailViewData.NotOwned when ShopUnlock.NextLevelWith(GoodsBigType.FoodMenu, G_Data.id) is { } level =>
                 $"店铺{level}级时得到这份配方",
             FoodDetailViewData.NotOwned => "还没有得到这份配方",
-            _ when isPerfect => "这道餐品已经完美啦",
+            _ when isPerfect => "这份餐品已经完美啦",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer) return;

@@ -8,7 +8,7 @@ namespace Davo3VScene;
 public abstract class MaterialsCommand : BaseCommand
 {
     protected const string TooMuch = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
-    private const string AtTop = "这道餐品已经满级啦！";
+    private const string AtTop = "这份餐品已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级餐品，快去升级店铺吧！";
 
     protected FoodUpgradeViewData Shown => Facade.InstanceProxy<FoodUpgradeViewDataProxy>().data!;

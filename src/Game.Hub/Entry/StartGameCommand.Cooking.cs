@@ -25,7 +25,10 @@ public sealed partial class StartGameCommand
         {
             switch (run.type)
             {
-                case CookingType.FoodDevelop: Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2); break;
+                case CookingType.FoodDevelop:
+                    var house = ProxyCollection.foodSourceProxy.GetData(run.foodId)?.shopType;
+                    Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2, house);
+                    break;
                 case CookingType.Delivery: Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog); break;
                 case CookingType.Exhibition: Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog); break;
             }

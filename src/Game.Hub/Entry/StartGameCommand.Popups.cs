@@ -23,8 +23,9 @@ public sealed partial class StartGameCommand
     // Whether this player was asked for a name since the game was started. One who puts it off is asked again at the next start.
     private static readonly PerPlayer<bool> wasNameAsked = new(() => false);
 
-    private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
-    private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];
+    private readonly SortedDictionary<PopupDialogOrder, (string Form, object? Data)> popups = [];
+
+    /// <summary>The popup that comes last, with the guide that it needs.</summary>
     private PopupDialogOrder mGuidePopup;
 
     public enum PopupDialogOrder
@@ -62,7 +63,7 @@ public sealed partial class StartGameCommand
     /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
     private IEnumerator OrderPopup()
     {
-        foreach (var popup in mPopupDic.Keys.Order().Where(IsThere).ToArray())
+        foreach (var (popup, (form, _)) in popups.Where(queued => UIManager.GetInstance().KnowsForm(queued.Value.Form)).ToArray())
         {
             if (NeedGuide(popup))
             {
@@ -70,7 +71,7 @@ public sealed partial class StartGameCommand
                 continue;
             }
             PopupDialog(popup);
-            while (UIManager.GetInstance().HasUI(mPopupDic[popup]))
+            while (UIManager.GetInstance().HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
@@ -79,23 +80,17 @@ public sealed partial class StartGameCommand
         }
     }
 
-    private bool IsThere(PopupDialogOrder popup) => UIManager.GetInstance().KnowsForm(mPopupDic[popup]);
-
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
         GuideDic.TryGetValue(pPopDialog, out var guide)
         && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
 
-    private void PopupDialog(PopupDialogOrder pDialog) =>
-        SendInstanceCommand<ShowDialogCommand>(mPopupDic[pDialog], mPopupDataDic.GetValueOrDefault(pDialog));
-
-    private void Queue(PopupDialogOrder order, string form, object? data = null)
+    private void PopupDialog(PopupDialogOrder pDialog)
     {
-        mPopupDic[order] = form;
-        if (data != null)
-        {
-            mPopupDataDic[order] = data;
-        }
+        var (form, data) = popups[pDialog];
+        SendInstanceCommand<ShowDialogCommand>(form, data);
     }
+
+    private void Queue(PopupDialogOrder order, string form, object? data = null) => popups[order] = (form, data);
 
     private void CheckNotices()
     {

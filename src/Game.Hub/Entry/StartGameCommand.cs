@@ -109,7 +109,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
         yield return OrderPopup();
         if (!IsInHub) yield break;
-        if (mPopupDic.ContainsKey(mGuidePopup))
+        if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);
         }

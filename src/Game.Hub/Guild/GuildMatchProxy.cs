@@ -372,7 +372,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
                 return;
             }
             Reward(harvest.count);
-            GuildProxy.ShowToast($"上一局公会比赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
+            GuildProxy.ShowToast($"上一局公会挑战赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
         }
     }
 
@@ -389,7 +389,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     {
         if (fee == 0) return;
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
-        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}喵星石");
+        GuildProxy.ShowToast($"上一局公会挑战赛没有计入成绩，已退还{fee}喵星石");
     }
 
     private void Init()

@@ -43,12 +43,17 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         return true;
     }
 
-    public int RemoveAll(Predicate<GuildChatSimpleMsg> match) => list.RemoveAll(message =>
+    public int RemoveAll(Predicate<GuildChatSimpleMsg> match)
     {
-        if (!match(message)) return false;
-        numbers.Remove(message.xxid);
-        return true;
-    });
+        int removed = list.RemoveAll(message =>
+        {
+            if (!match(message)) return false;
+            numbers.Remove(message.xxid);
+            return true;
+        });
+        if (removed > 0) RemoveIdleTimes();
+        return removed;
+    }
 
     public void SortByTime()
     {
@@ -62,5 +67,18 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         preTime = 0;
         numbers.Clear();
         list.Clear();
+    }
+
+    private static bool IsTime(GuildChatSimpleMsg message) => message.tipstype == GuildMessageKind.Time;
+
+    /// <summary>Removes the times below which no message stands any more.</summary>
+    private void RemoveIdleTimes()
+    {
+        for (int place = list.Count - 1; place >= 0; place--)
+        {
+            if (!IsTime(list[place])) continue;
+            if (place == list.Count - 1 || IsTime(list[place + 1])) list.RemoveAt(place);
+        }
+        preTime = list.FindLast(IsTime)?.times ?? 0;
     }
 }

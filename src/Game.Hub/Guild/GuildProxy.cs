@@ -38,6 +38,8 @@ public partial class GuildProxy : BaseDataProxy
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
+    private List<GuildListData>?[] KnownLists => [Guild_Data.guildListResponse?.STE, Guild_Data.guildSerchListResponse?.STE];
+
     /// <summary>Only the game itself knows whether its player is a VIP by now.</summary>
     internal static string VipMark => ProxyCollection.userProxy.isVip ? "1" : "0";
 
@@ -180,13 +182,16 @@ public partial class GuildProxy : BaseDataProxy
     /// </summary>
     public void UpdateGuildListBtn(string gid)
     {
-        foreach (var list in new[] { Guild_Data.guildListResponse?.STE, Guild_Data.guildSerchListResponse?.STE })
+        foreach (var list in KnownLists)
         {
             if (list?.Find(guild => guild.id == gid) is not { } applied) continue;
             applied.applytype = 1;
             SendNotification(Define.Notify.Guild_Init, list);
         }
     }
+
+    /// <summary>Whether the player waits for the answer of one of these guilds.</summary>
+    public bool HasAppliedTo(string gid) => KnownLists.Any(list => list?.Find(guild => guild.id == gid) is { applytype: not 0 });
 
     /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
     public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>

@@ -65,7 +65,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         }
         else
         {
-            Offer("知道啦", null, Dismiss);
+            Offer("知道了", null, Dismiss);
         }
     }
 

@@ -88,7 +88,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private WaiterViewData viewData = new();
     private PersonFigure? figure;
     private Action? RefreshReddot;
-    private bool Is_init = true; // until a level was raised in this dialog
+    private bool hasTrained;
 
     public enum MsgKey { Guide_ShowMaterials = 0 }
 
@@ -143,7 +143,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
 
     public override void Dismiss()
     {
-        if (!Is_init)
+        if (hasTrained)
         {
             RefreshReddot?.Invoke();
         }
@@ -181,7 +181,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         ShowMaterials(waiter);
         ShowOffer(waiter.buyGoodsOutput);
         Arrange(isTraining: false);
-        if (!Is_init)
+        if (hasTrained)
         {
             var score = view.score_value.Get<TextAni>()!;
             score.prefix = "+";
@@ -225,7 +225,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
 
     private void Upgraded(WaiterOwnedInfo waiter)
     {
-        Is_init = false;
+        hasTrained = true;
         SendCommand(Define.Notify.WaiterDetail_InitData, new WaiterDetailInputData { waiterId = waiter.id });
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Waiter);
     }

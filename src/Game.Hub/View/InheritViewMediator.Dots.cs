@@ -34,8 +34,9 @@ public abstract partial class InheritViewMediator
         }
     }
 
-    /// <param name="show">Whether the place's red dot is shown. Buttons that lead to several places ignore it, and ask all of
-    /// these.</param>
+    /// <param name="show">
+    /// Whether the place's red dot is shown. Buttons that lead to several places ignore it, and ask all of these.
+    /// </param>
     public void ShowReddot(DesktopPlace pPlace, bool show)
     {
         if (Activity.NameDic.ContainsKey(pPlace))

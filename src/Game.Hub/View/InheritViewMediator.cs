@@ -81,24 +81,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
     };
 
-    /// <summary>
-    /// Handles the back key. It first ends the placing of furniture or toys, or leads back from the street. Otherwise it leads a player
-    /// who came from the hall's house back there, and asks all others whether to leave the game.
-    /// </summary>
+    /// <summary>Handles the back key. The hub stays open in any case, and so keeps the key.</summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape || UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog)) return false;
-        if (Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true) return false;
-        if (Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true) return false;
-        if (Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true) return false;
-        if (IHall.Instance.IsPlayerFromHouse)
-        {
-            YardMediator.OnClick_Back();
-            return false;
-        }
-        // These stores ask the player themselves whether to leave the game.
-        if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
-        else KVX.Rule.Base.PopupQuitMessage();
+        bool isBack = action == (int)Broadcast.Action.Input_Escape;
+        if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode()) LeaveHub();
         return false;
     }
 
@@ -163,6 +150,21 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         MoneyType.Heart => Ui.btnMoney_heart,
         _ => null,
     };
+
+    /// <summary>Ends the placing of furniture or toys, or leads back from the street. Returns false in the cafe and the yard.</summary>
+    private bool LeaveMode() =>
+        Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true
+        || Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true
+        || Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true;
+
+    /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
+    private static void LeaveHub()
+    {
+        if (IHall.Instance.IsPlayerFromHouse) YardMediator.OnClick_Back();
+        // These stores ask the player themselves.
+        else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
+        else KVX.Rule.Base.PopupQuitMessage();
+    }
 
     private static MoneyType TypeOf(INotification told) => (MoneyType)Cell.Number(told.Type ?? "");
 

@@ -7,7 +7,7 @@ using QVFW;
 public sealed class Match3Record : Component
 {
     /// <summary>The snapshots that one can go back to, by their steps. Going back uses them up.</summary>
-    private readonly Dictionary<int, Match3SaveData> dictMath3 = [];
+    private readonly Dictionary<int, Match3SaveData> snapshots = [];
 
     /// <summary>All snapshots, so that a board can also be saved after going back to it.</summary>
     private readonly Dictionary<int, Match3SaveData> record = [];
@@ -30,14 +30,14 @@ public sealed class Match3Record : Component
     public void SetRecord()
     {
         var snapshot = Match3SaveData.Of(Rules);
-        dictMath3[Rules.teststep] = snapshot;
+        snapshots[Rules.teststep] = snapshot;
         record[Rules.teststep] = snapshot;
         Print("green");
     }
 
     public void Print(string colour)
     {
-        if (!dictMath3.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!snapshots.TryGetValue(Rules.teststep, out var snapshot)) return;
         string cells = string.Concat(snapshot.cellList.Select(cell => $"{cell.kid}-{cell.type}|"));
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
     }
@@ -52,7 +52,7 @@ public sealed class Match3Record : Component
         }
         Rules.teststep = Math.Max(0, Rules.teststep - 1);
         Print("yellow");
-        if (dictMath3.Remove(Rules.teststep, out var snapshot)) Restore(snapshot);
+        if (snapshots.Remove(Rules.teststep, out var snapshot)) Restore(snapshot);
     }
 
     /// <summary>Takes all pieces and covers off the board.</summary>

@@ -27,7 +27,7 @@ public class OwnedInfo
 
     /// <summary>Tells the player why the item can't be chosen.</summary>
     public string WhyItDoesNotHelp => ownedRequireInfoList.Find(label => label is { showStar: true, lockedUntil: > 0 }) is { } locked
-        ? $"{name}要到Lv.{locked.lockedUntil}才能帮上忙"
+        ? $"{name}升到{locked.lockedUntil}级才能帮上忙"
         : $"{name}现在还帮不上忙";
 }
 

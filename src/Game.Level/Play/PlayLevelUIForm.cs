@@ -18,7 +18,7 @@ public sealed class PlayLevelUIForm : LevelForm
 
     private PlayLevelData? playLevelData;
     private SceneObject? stage;
-    private bool showFinish = true;
+    private bool areCardsAtRest = true;
 
     public Action? NavigationReturnButtonAction { get; set; }
 
@@ -39,14 +39,7 @@ public sealed class PlayLevelUIForm : LevelForm
     {
         bool isFirst = playLevelData == null;
         playLevelData = data;
-        if (isFirst)
-        {
-            Run(DealCards(data));
-        }
-        else
-        {
-            Run(ShowAniamte(data));
-        }
+        Run(isFirst ? DealCards(data) : ShowAniamte(data));
     }
 
     public void ShowSwitch(string button, bool isOn) => Part(button).Show("Off", !isOn);
@@ -134,7 +127,7 @@ public sealed class PlayLevelUIForm : LevelForm
     }
 
     /// <summary>
-    /// The cards slide in, and take taps when they rest. Else the second half of a double tap would choose one that has just appeared.
+    /// The cards slide in, and take taps when they rest. Otherwise the second half of a double tap would choose one that has just appeared.
     /// </summary>
     private IEnumerator DealCards(PlayLevelData data)
     {
@@ -154,7 +147,7 @@ public sealed class PlayLevelUIForm : LevelForm
         mask.MoveYTo(-2000, 0.5f).From(Cards.Object.LocalPosition.Y).Ease(Ease.Linear);
     }
 
-    private void SetAtRest(bool isAtRest) => Cards.Object.GetOrAdd<Group>().CatchesPointer = showFinish = isAtRest;
+    private void SetAtRest(bool isAtRest) => Cards.Object.GetOrAdd<Group>().CatchesPointer = areCardsAtRest = isAtRest;
 
     private IEnumerator ForEachCard(Action<OwnedChildItem> move)
     {
@@ -167,7 +160,7 @@ public sealed class PlayLevelUIForm : LevelForm
 
     private void Fly(SelectItemAniamnteST choice)
     {
-        if (!showFinish || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item) return;
+        if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item) return;
         // The list must not scroll the chosen card away before that has reported the choice.
         Cards.Object.GetOrAdd<Group>().CatchesPointer = false;
         int slot = playLevelData.selectOwnedInfo.process;

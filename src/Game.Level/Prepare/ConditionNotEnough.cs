@@ -46,7 +46,7 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         Part("Require").Get<Image>()!.Source = kindSprites[(int)data.requireType];
         Object.Write("Require/Text", Rule.GetLabelString(data.requireType, data.label));
         Object.Write("Lead", data.requireType == RequireType.Cat && FindYoungCat(data.label) is var (cat, level)
-            ? $"{cat.name}升到Lv.{level}才带有"
+            ? $"{cat.name}升到{level}级才带有"
             : "你还没有带有");
         Object.Write("RequireDes", "标签的" + Rule.GetRequireTypeString(data.requireType));
     }

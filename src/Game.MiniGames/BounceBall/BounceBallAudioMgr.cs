@@ -6,7 +6,7 @@ public enum MusicType { Bg, Fail, Fall, Sucess, Collide, Tnt, Laser, Light }
 
 public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
 {
-    /// <summary>A row of blasts or a stream through a laser would else pile up into noise.</summary>
+    /// <summary>Without a pause, a row of blasts or a stream of balls through a laser would pile up into noise.</summary>
     private const double ShortestGap = 0.08;
     private const float CollideVolume = 0.4f;
 

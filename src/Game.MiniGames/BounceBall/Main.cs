@@ -45,13 +45,18 @@ public sealed class Main : SingletonMono<Main>
     private GameState gameState;
     private Vector3 ballStartPoint = Middle;
     private Vector3 ballEndPoint = Middle;
-    private Vector2 direct = Vector2.UnitY;
-    private int downQiuCount;
-    private int moveQiuCount;
-    private int needAddQiuCount;
-    private int fps;
-    private float allFlyTime;
-    private bool bSpeedUp;
+    private Vector2 aim = Vector2.UnitY;
+
+    /// <summary>The balls of this round that have ended their flight.</summary>
+    private int landedCount;
+
+    /// <summary>The balls that the player has won in this round.</summary>
+    private int wonCount;
+
+    /// <summary>For how many ticks the pointer has been down.</summary>
+    private int ticksPressed;
+    private float flightTime;
+    private bool isSpedUp;
     private bool pressIsOnBoard;
 
     public event Action? EndOfRoundEvent;
@@ -60,9 +65,9 @@ public sealed class Main : SingletonMono<Main>
 
     public static SpriteAtlas GetPropSpriteAtlas { get; } = new("BounceBallScene/Atlas/propAtlas");
 
-    public float GetQiuSpeed => bSpeedUp ? FastSpeed : speed;
+    public float GetQiuSpeed => isSpedUp ? FastSpeed : speed;
 
-    public int ActiveBallCount => qiuCount - downQiuCount;
+    public int ActiveBallCount => qiuCount - landedCount;
 
     public Vector3 GetBallStartPosition => ballStartPoint;
 
@@ -102,10 +107,9 @@ public sealed class Main : SingletonMono<Main>
     public void FireBall()
     {
         Log.Info("发射");
-        downQiuCount = 0;
-        moveQiuCount = 0;
-        allFlyTime = 0;
-        bSpeedUp = false;
+        landedCount = 0;
+        flightTime = 0;
+        isSpedUp = false;
         gameState = GameState.Hit;
         launch = Run(Launch());
         cancelArea.ActiveSelf = false;
@@ -120,7 +124,7 @@ public sealed class Main : SingletonMono<Main>
         Show(COMMAND_ShowBackBall, false);
         launch?.Stop();
         balls.Recall(qiuCount);
-        downQiuCount = moveQiuCount = qiuCount;
+        landedCount = qiuCount;
         gameState = GameState.Takeback;
     }
 
@@ -130,20 +134,20 @@ public sealed class Main : SingletonMono<Main>
         Physics.Automatic = !pause;
     }
 
-    public void AddQiu() => needAddQiuCount++;
+    public void AddQiu() => wonCount++;
 
     /// <summary>A ball has ended its flight. The first of a round decides where all gather.</summary>
     public void MoveToStartPos(ball landed)
     {
         float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
         landed.Object.Position = ballEndPoint with { X = x };
-        if (++downQiuCount == 1)
+        if (++landedCount == 1)
         {
             gameState = GameState.Takeback;
             ballEndPoint.X = x;
             Show(COMMAND_ShowBallPosition, x);
         }
-        Show(COMMAND_ShowBallCount, ++moveQiuCount);
+        Show(COMMAND_ShowBallCount, landedCount);
         balls.SendHome(landed);
     }
 
@@ -190,12 +194,12 @@ public sealed class Main : SingletonMono<Main>
         if (World.Input.IsPressed)
         {
             pressIsOnBoard = !World.Pointer.IsOverUi;
-            fps = 0;
+            ticksPressed = 0;
         }
         if (bPause) return;
-        if (IsAiming && ++fps > TicksOfATap) TakeAim();
+        if (IsAiming && ++ticksPressed > TicksOfATap) TakeAim();
         if (IsFlying) TimeFlight();
-        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || moveQiuCount < qiuCount) return;
+        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount) return;
         if (IsCleared) gameState = GameState.None;
         else roundEnd = Run(EndRound());
     }
@@ -213,7 +217,7 @@ public sealed class Main : SingletonMono<Main>
         IsCleared = false;
         ballStartPoint = ballEndPoint = Middle;
         qiuCount = FirstStock;
-        needAddQiuCount = 0;
+        wonCount = 0;
         balls.PutAway(Middle);
     }
 
@@ -237,7 +241,7 @@ public sealed class Main : SingletonMono<Main>
     private void TakeAim()
     {
         cancelArea.ActiveSelf = true;
-        direct = Field.Aim(ballStartPoint.AsVector2(), Pointer);
+        aim = Field.Aim(ballStartPoint.AsVector2(), Pointer);
         gameState = GameState.Aim;
     }
 
@@ -249,17 +253,17 @@ public sealed class Main : SingletonMono<Main>
         {
             balls[k].Object.Position = ballStartPoint;
             balls[k].Object.ActiveSelf = true;
-            balls[k].LaunchBall(direct * GetQiuSpeed);
+            balls[k].LaunchBall(aim * GetQiuSpeed);
             for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1) yield return null;
         }
     }
 
     private void TimeFlight()
     {
-        allFlyTime += World.Time.Delta;
-        if (allFlyTime > LongestFlight && ActiveBallCount > 0) BackAllBall();
-        if (bSpeedUp || allFlyTime <= SpeedUpAfter) return;
-        bSpeedUp = true;
+        flightTime += World.Time.Delta;
+        if (flightTime > LongestFlight && ActiveBallCount > 0) BackAllBall();
+        if (isSpedUp || flightTime <= SpeedUpAfter) return;
+        isSpedUp = true;
         Log.Info("加速");
         for (int k = 0; k < qiuCount; k++) balls[k].SpeedUp();
     }
@@ -267,7 +271,6 @@ public sealed class Main : SingletonMono<Main>
     private IEnumerator EndRound()
     {
         Show(COMMAND_ShowBallCount, qiuCount);
-        moveQiuCount = 0;
         gameState = GameState.Over;
         ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
@@ -278,8 +281,8 @@ public sealed class Main : SingletonMono<Main>
         if (gameState == GameState.None) yield break;
         gameState = GameState.Ready;
         Show(COMMAND_ShowBackBall, false);
-        qiuCount += needAddQiuCount;
-        needAddQiuCount = 0;
+        qiuCount += wonCount;
+        wonCount = 0;
         Show(COMMAND_ShowBallCount, qiuCount);
         Log.Info("回合结束");
         checkGameOver();

@@ -23,8 +23,8 @@ public sealed class Cat : Component
     private Wriggle wriggle = null!;
     private float holdTime;
     private float timeInTank;
-    private bool bCatched;
-    private bool bFall;
+    private bool isCaught;
+    private bool hasFallen;
 
     /// <summary>Seconds that it lies still outside the tank before it wriggles.</summary>
     public float Patience { get; set; } = 2;
@@ -36,7 +36,7 @@ public sealed class Cat : Component
     public bool IsInTank { get; private set; }
 
     /// <summary>Rounded up; 0 while it is not being held, and once it is caught.</summary>
-    public int SecondsToCatch => IsInTank && holdTime > 0 && !bCatched ? (int)MathF.Ceiling(CatchSeconds - holdTime) : 0;
+    public int SecondsToCatch => IsInTank && holdTime > 0 && !isCaught ? (int)MathF.Ceiling(CatchSeconds - holdTime) : 0;
 
     /// <summary>How often it had to wriggle itself free.</summary>
     public int Wriggles => wriggle.Count;
@@ -45,11 +45,11 @@ public sealed class Cat : Component
 
     private Body2D head => segments[^1];
 
-    private Body2D wei => segments[0];
+    private Body2D rump => segments[0];
 
     private bool IsSettled => timeInTank > SettledAfter;
 
-    private bool IsHeld => IsNearTank(head) || IsNearTank(wei) || IsSettled;
+    private bool IsHeld => IsNearTank(head) || IsNearTank(rump) || IsSettled;
 
     private SceneObject Root => Object.Parent!;
 
@@ -65,7 +65,7 @@ public sealed class Cat : Component
     {
         if (!Main.Instance.Physics.Enabled) return;
         if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed) sprAni.playEmoji();
-        IsInTank = Nestle(head) || Nestle(wei);
+        IsInTank = Nestle(head) || Nestle(rump);
         timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
         if (!IsInTank && !IsHanging) wriggle.Step(World.Time.Delta, Patience);
         Judge();
@@ -102,7 +102,7 @@ public sealed class Cat : Component
         }
     }
 
-    /// <summary>An end that is inside the tank snuggles down to its middle. Else a cat could lie there with both ends up.</summary>
+    /// <summary>An end that is inside the tank snuggles down to its middle. Otherwise a cat could lie there with both ends up.</summary>
     private static bool Nestle(Body2D end)
     {
         var tank = Main.Instance.dragTank.tank;
@@ -115,18 +115,18 @@ public sealed class Cat : Component
     private void Judge()
     {
         float height = head.Object.Position.Y;
-        if (height <= FallLine && !bFall)
+        if (height <= FallLine && !hasFallen)
         {
-            bFall = true;
+            hasFallen = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
         else if (height is < -7.5f or > -3 && !IsSettled)
         {
             holdTime = 0;
         }
-        else if (IsHeld && (holdTime += World.Time.Delta) >= CatchSeconds && !bCatched)
+        else if (IsHeld && (holdTime += World.Time.Delta) >= CatchSeconds && !isCaught)
         {
-            bCatched = true;
+            isCaught = true;
             World.Templates.Make("CatGameScene/Prefabs/Purr", Root.Parent).Position = head.Object.Position;
             EventCenter.Instance.EventTrigger(EventName.CATCH_CAT);
         }

@@ -22,7 +22,7 @@ public sealed class Level13 : LevelBase
 {
     private SceneObject roll = null!;
     private float rollTime;
-    private bool bFall;
+    private bool hasBurst;
 
     public override void StartLevel(int level)
     {
@@ -33,8 +33,8 @@ public sealed class Level13 : LevelBase
 
     public override void UpdateLevel()
     {
-        if ((rollTime -= Delta) >= 0 || bFall) return;
-        bFall = true;
+        if ((rollTime -= Delta) >= 0 || hasBurst) return;
+        hasBurst = true;
         Balloon.ShowBurst(roll);
         roll.Destroy();
     }

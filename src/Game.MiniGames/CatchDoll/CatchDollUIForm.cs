@@ -101,8 +101,11 @@ public sealed class CatchDollUIForm : GameForm
         }
         else if (houses[id].IsReady)
         {
-            OpenEggAction?.Invoke(id);
-            RemoveAnEggFormHouse(id);
+            houses[id].Hatch(() =>
+            {
+                OpenEggAction?.Invoke(id);
+                RemoveAnEggFormHouse(id);
+            });
         }
     }
 }

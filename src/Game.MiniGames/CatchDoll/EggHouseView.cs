@@ -36,12 +36,17 @@ internal sealed class EggHouseView(SceneObject root)
     /// <summary>From the claw to the nest.</summary>
     public const float FlightTime = 0.8f;
 
+    private const float HatchTime = 0.5f;
+    private const float HatchScale = 1.3f;
+
     private readonly SceneObject egg = root.Need("mask/egg"), speedUpBtn = root.Need("speedUpBtn");
     private readonly SceneObject padlock = root.Need("lock"), eggLine = root.Need("eggLine");
     private readonly Text time = root.Need<Text>("lockTimeText");
     private readonly Countdown countdown = new(root.Need<Text>("lockTimeText"));
 
-    public bool IsReady => egg.ActiveSelf && !countdown.IsRunning;
+    private bool isHatching;
+
+    public bool IsReady => egg.ActiveSelf && !countdown.IsRunning && !isHatching;
 
     /// <summary>Where an egg lies.</summary>
     public SceneObject Nest => egg;
@@ -81,6 +86,22 @@ internal sealed class EggHouseView(SceneObject root)
         egg.ActiveSelf = time.Object.ActiveSelf = speedUpBtn.ActiveSelf = hasEgg;
         eggLine.ActiveSelf = !hasEgg && !padlock.ActiveSelf;
         countdown.Stop();
+    }
+
+    /// <summary>Lets the egg tremble and burst. Until then it lies in its nest, so whoever leaves meanwhile still has it.</summary>
+    public void Hatch(Action burst)
+    {
+        isHatching = true;
+        egg.StopTweens();
+        egg.TurnTo(new Vector3(0, 0, 10), 0.05f).From(new Vector3(0, 0, -10)).Loop(mode: LoopMode.PingPong);
+        egg.ScaleTo(HatchScale, HatchTime).Ease(Ease.InBack).Then(() =>
+        {
+            isHatching = false;
+            egg.StopTweens();
+            egg.LocalScale = Vector3.One;
+            root.World.Templates.Make("Effects/StarBurst", root).Position = egg.Position;
+            burst();
+        });
     }
 
     public void Tick()

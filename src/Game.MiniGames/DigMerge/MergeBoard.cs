@@ -30,16 +30,23 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 
     private float preTime;
 
-    /// <summary>The run is over, and its result is about to be shown.</summary>
-    private bool isEnding;
+    private Phase phase;
 
-    /// <summary>The next run's board is on its way.</summary>
-    private bool isRestarting;
+    private enum Phase
+    {
+        Running,
+
+        /// <summary>The run is over, and its result is about to be shown.</summary>
+        Ending,
+
+        /// <summary>The next run's board is on its way.</summary>
+        Restarting,
+    }
 
     /// <summary>A question that the player was asked meanwhile outlasts a restart.</summary>
     public bool Pause
     {
-        get => field || isRestarting;
+        get => field || phase == Phase.Restarting;
         set;
     }
 
@@ -85,7 +92,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         foreach (var child in board.Children) child.Destroy();
         isplay = true;
         Pause = false;
-        isRestarting = true;
+        phase = Phase.Restarting;
         Game.Run.ResetScore();
         Game.Audio.PlayMusic(MusicType.Bg);
         Run(DelayRestart());
@@ -116,7 +123,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         Game.Companion.playTime = 0;
         preTime = 0;
         isplay = false;
-        isEnding = false;
+        phase = Phase.Running;
         Cat.IsWorried = false;
         foreach (int cell in HexGrid.Cells) Show(cell);
     }
@@ -188,13 +195,13 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>Ends the run if the rules say so.</summary>
     protected IEnumerator GameOver()
     {
-        if (isEnding || !Rules.IsOver) yield break;
-        isEnding = true;
+        if (phase == Phase.Ending || !Rules.IsOver) yield break;
+        phase = Phase.Ending;
         // Now, as the player may leave before the result is shown.
         Game.CountForTasks();
         Pause = Cat.IsWorried = true;
         yield return Wait.Seconds(1);
-        isEnding = false;
+        phase = Phase.Running;
         // The player may have come back from the leave prompt meanwhile.
         Pause = true;
         Facade.GetInstance().SendCommand(MergeNotify.COMMAND_ShowFinishUI);
@@ -213,7 +220,6 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     {
         yield return Wait.Seconds(1);
         InitBoard();
-        isRestarting = false;
     }
 
     private IEnumerator DelayPlayAddExp(ulong score, SceneObject par, float dut)

@@ -18,8 +18,8 @@ public sealed class KuaiView
     private readonly OnPress onpress;
     private readonly Collider2D collider;
     private readonly int restingOrder;
-    private Vector3 EndPos;
-    private bool isPlayFall;
+    private Vector3 goal;
+    private bool hasMoved;
 
     public KuaiView(Kuai tile, Main scene)
     {
@@ -72,7 +72,7 @@ public sealed class KuaiView
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
         IsFlying = true;
-        EndPos = startPos + new Vector3(Kuai.offset * slot, 0, 0);
+        goal = startPos + new Vector3(Kuai.offset * slot, 0, 0);
         Order = Held + (2 * slot);
     }
 
@@ -80,14 +80,14 @@ public sealed class KuaiView
     public bool Fly(float seconds)
     {
         if (!IsFlying) return false;
-        if (Vector3.DistanceSquared(Object.Position, EndPos) > 1e-6f)
+        if (Vector3.DistanceSquared(Object.Position, goal) > 1e-6f)
         {
-            Object.Position = Towards(Object.Position, EndPos, moveSpeed * seconds);
-            isPlayFall = true;
+            Object.Position = Towards(Object.Position, goal, moveSpeed * seconds);
+            hasMoved = true;
             return false;
         }
-        bool hasLanded = isPlayFall;
-        isPlayFall = IsFlying = false;
+        bool hasLanded = hasMoved;
+        hasMoved = IsFlying = false;
         return hasLanded;
     }
 
@@ -128,21 +128,21 @@ public sealed class OnPress : Component, IPointerHandler
     /// <summary>How soon and how near the second half of a double tap follows, in seconds and pixels.</summary>
     private const float DoubleTapTime = 0.45f, DoubleTapReach = 40;
 
-    private static readonly Vector3 defauleScale = new(1.3f, 1.3f, 1);
+    private static readonly Vector3 defaultScale = new(1.3f, 1.3f, 1);
     private static readonly PerWorld<(Vector2 At, double When)> lastPick = new(() => (default, double.NegativeInfinity));
 
     public bool bActicve;
 
-    private bool bOver;
-    private Vector3 nowScale = defauleScale;
+    private bool isHeld;
+    private Vector3 nowScale = defaultScale;
 
     public PointerKinds Wants => PointerKinds.Down | PointerKinds.Up;
 
     public void Handle(PointerEvent happening)
     {
         bool isPressed = happening.Kind == PointerKinds.Down;
-        if (!bActicve || bOver == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position)))) return;
-        bOver = isPressed;
+        if (!bActicve || isHeld == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position)))) return;
+        isHeld = isPressed;
         GameMgr.Instance.PressKuai(Name, isPressed);
         if (isPressed || World.Input.IsReleasedElsewhere) return;
         lastPick.Value = (happening.PressedAt, World.Time.Now);
@@ -152,7 +152,7 @@ public sealed class OnPress : Component, IPointerHandler
 
     protected override void Tick()
     {
-        var wanted = defauleScale * (bOver ? PressedScale : 1);
+        var wanted = defaultScale * (isHeld ? PressedScale : 1);
         if (bActicve && nowScale != wanted)
             Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
     }

@@ -103,7 +103,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
         Restart(DelayShowFinish());
     }
 
-    /// <summary>A window that is put away or closed waits no longer for the last shot of a decided match.</summary>
+    /// <summary>When the window is put away or closed, a decided match ends without waiting for its last shot.</summary>
     protected override void FocusChanged(bool focused)
     {
         if (!focused && IsDecided) ShowResult();

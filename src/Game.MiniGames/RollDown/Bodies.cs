@@ -74,30 +74,30 @@ public sealed class CharactorBall : FieldPart, IContactHandler
 
     public float mass = LightMass;
 
-    private double preTime; // of the last contact
-    private float statPos;
-    private bool isMove;
+    private double lastContact;
+    private float lastY;
+    private bool isMoving;
 
     public void ContactEntered(in Contact contact)
     {
         if (contact.Other.Collider?.Object.Tag is not (Main.BlockTag or Main.BaseTag)) return;
         bool isBig = Object.LocalScale.X >= 1 || mass > LightMass;
-        if (isMove && World.Time.Real - preTime > QuietTime) RollDownAudio.Instance.PlayFallDownMusic(isBig);
-        preTime = World.Time.Real;
+        if (isMoving && World.Time.Real - lastContact > QuietTime) RollDownAudio.Instance.PlayFallDownMusic(isBig);
+        lastContact = World.Time.Real;
     }
 
     protected override void Started()
     {
         Get<Body2D>()!.Mass = mass;
-        preTime = World.Time.Real;
-        statPos = OnScreen.Y;
+        lastContact = World.Time.Real;
+        lastY = OnScreen.Y;
     }
 
     protected override void Tick()
     {
         float y = OnScreen.Y;
-        isMove = MathF.Abs(y - statPos) > SmallestMove;
-        statPos = y;
+        isMoving = MathF.Abs(y - lastY) > SmallestMove;
+        lastY = y;
     }
 }
 
@@ -106,32 +106,34 @@ public sealed class Ground : FieldPart, IContactHandler
 {
     private const float RestingSpeed = 0.01f, WinWait = 2, CushionDamping = 6;
 
-    private readonly HashSet<Body2D> dictCharactor = []; // the balls that have touched it
-    private List<Body2D> ballList = [];
-    private bool overCheck;
+    private readonly HashSet<Body2D> landed = [];
+    private List<Body2D> balls = [];
+
+    /// <summary>All balls rest in the basket, and the confetti falls.</summary>
+    private bool isDecided;
 
     public void ContactEntered(in Contact contact)
     {
-        if (BallOf(contact) is not { } ball || !dictCharactor.Add(ball)) return;
+        if (BallOf(contact) is not { } ball || !landed.Add(ball)) return;
         ball.Damping = ball.SpinDamping = CushionDamping;
         Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
     }
 
     protected override void Started()
     {
-        ballList = main.charactorPar.GetAllBelow<Body2D>();
+        balls = main.charactorPar.GetAllBelow<Body2D>();
         Log.Info("start----");
     }
 
     protected override void PhysicsTick()
     {
-        if (overCheck || State.isGameOver || ballList.Count == 0) return;
-        if (Object.Parent!.Children.Count > 1 && dictCharactor.Count != State.CurrentLevel!.charactorCount) return;
-        foreach (var ball in ballList)
+        if (isDecided || State.isGameOver || balls.Count == 0) return;
+        if (Object.Parent!.Children.Count > 1 && landed.Count != State.CurrentLevel!.charactorCount) return;
+        foreach (var ball in balls)
         {
             if (ball.Velocity.Length() > RestingSpeed || MathF.Abs(ball.Spin) > main.Physics.AngularSleepTolerance) return;
         }
-        overCheck = true;
+        isDecided = true;
         Object.Need("confetti").ActiveSelf = true;
         After(WinWait, Win);
     }
@@ -145,7 +147,7 @@ public sealed class Ground : FieldPart, IContactHandler
     /// <summary>Wins the level now if the balls lie in the basket and only the confetti still has to fall.</summary>
     public void WinAtOnce()
     {
-        if (overCheck) Win();
+        if (isDecided) Win();
     }
 
     private void Win()

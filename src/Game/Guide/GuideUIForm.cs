@@ -146,11 +146,6 @@ public sealed class GuideUIForm : BaseUIForm
 
     private bool isSeen => shade.Tint.Alpha > 0;
 
-    private float Height => HasOwnHeight ? step!.height : step!.high ? -usualHeight : usualHeight;
-
-    /// <summary>The step names a place at which the words cover nothing that the player is to look at.</summary>
-    private bool HasOwnHeight => step!.height != 0;
-
     private void Clear()
     {
         step = null;
@@ -180,8 +175,8 @@ public sealed class GuideUIForm : BaseUIForm
     private SceneObject? FindShown(string path) => World.Find(path) is { Active: true } found ? found : null;
 
     /// <summary>
-    /// Whether a popup that the guide doesn't speak of lies on top, such
-    /// as an offer or the question whether to leave. It is answered first.
+    /// Whether a popup that the guide doesn't speak of lies on top, such as an offer or the question whether to leave. It is answered
+    /// first.
     /// </summary>
     private bool IsInterrupted()
     {
@@ -263,7 +258,7 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Lit = subjectAreas;
     }
 
-    /// <summary>The words keep clear of what they speak of.</summary>
+    /// <summary>Lets the player tap an area, and moves the hand and the words to it.</summary>
     private void PointAt(SKRect hole)
     {
         if (hole == shade.Hole) return;
@@ -273,31 +268,31 @@ public sealed class GuideUIForm : BaseUIForm
         PlaceWords();
     }
 
+    /// <summary>A step may name a height at which the words cover nothing that the player is to look at.</summary>
+    private void PlaceWords() =>
+        bubble.LocalPosition = bubble.LocalPosition with { Y = step!.height != 0 ? step.height : FindHeightOfWords() };
+
     /// <summary>
-    /// The words keep clear of the thing to tap and, where there is room, of what they are about. Both are areas in which y runs up.
+    /// The first of several heights at which the words keep clear of the thing to tap and, where there is room, of what they are about.
     /// </summary>
-    private void PlaceWords()
+    private float FindHeightOfWords()
     {
-        if (HasOwnHeight)
-        {
-            bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
-            return;
-        }
-        var hole = shade.Hole;
-        var subject = SKRect.Empty;
-        foreach (var part in subjectAreas) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
         float half = bubble.Rect!.Height / 2;
         var screen = shade.Object.Rect!;
-        float above = hole.Bottom + half + BubbleWay;
-        float below = hole.Top - half - BubbleWay;
-        float[] heights = hole.IsEmpty ? [Height, -Height] : [Height, above, below, -Height];
         float lowest = screen.Min.Y + half + Margin;
         float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
-        float[] fitting =
-            [.. heights.Append(lowest).Append(highest).Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
-        float place = fitting.Append(above).First();
-        if (!subject.IsEmpty) place = fitting.Where(y => IsClearOf(subject, y, 0)).Append(place).First();
-        bubble.LocalPosition = bubble.LocalPosition with { Y = place };
+        float usual = step!.high ? -usualHeight : usualHeight;
+        // In these areas y runs up, so that the bottom is the upper edge.
+        var hole = shade.Hole;
+        float aboveHole = hole.Bottom + half + BubbleWay;
+        float belowHole = hole.Top - half - BubbleWay;
+        float[] heights = hole.IsEmpty
+            ? [usual, -usual, lowest, highest]
+            : [usual, aboveHole, belowHole, -usual, lowest, highest];
+        float[] clear = [.. heights.Where(y => y >= lowest && y <= highest && IsClearOf(hole, y, BubbleWay))];
+        var subject = SKRect.Empty;
+        foreach (var part in subjectAreas) subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
+        return clear.Where(y => IsClearOf(subject, y, 0)).Concat(clear).Append(aboveHole).First();
 
         bool IsClearOf(SKRect area, float y, float way) =>
             area.IsEmpty || MathF.Abs(area.MidY - y) >= (area.Height / 2) + half + way;

@@ -159,8 +159,9 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         float playStartTime = 0, float delayTime = 0) =>
         After(delayTime, () => PlaySound(soundName, isPlayOneAtSametime, loop, volume, playStartTime));
 
-    /// <param name="isPlayOneAtSametime">Ends the last sound that was played
-    /// so; only such a one can loop, stop and have its own volume.</param>
+    /// <param name="isPlayOneAtSametime">
+    /// Ends the last sound that was played so; only such a one can loop, stop and have its own volume.
+    /// </param>
     public void PlaySound(string soundName, bool isPlayOneAtSametime = false,
         bool loop = false, float volume = StoredVolume, float playStartTime = 0)
     {

@@ -69,8 +69,9 @@ public static class CalculateIncome
     /// <summary>
     /// Takes an amount from the income box and returns it. The fuller the box, the more comes at a time. The box may fall below zero.
     /// </summary>
-    /// <param name="count">The amount of plain "Gold" and of fish. For the
-    /// others, below 1 asks for the least and else for a helping.</param>
+    /// <param name="count">
+    /// The amount of plain "Gold" and of fish. For the others, below 1 asks for the least and else for a helping.
+    /// </param>
     /// <param name="isAll">Takes all but what the box keeps back.</param>
     /// <param name="updateBox">Pays the amount into the bag.</param>
     public static long UpdateIncomeBox(string? pId, long count, bool isAll, bool updateBox)

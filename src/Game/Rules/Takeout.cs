@@ -89,8 +89,8 @@ public static partial class Takeout
     private static bool IsUnderWay(OwnedTakeoutInfo order) => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered;
 
     /// <summary>
-    /// Makes a new board, unless an order is on its way or waits for its reward. Then the
-    /// old board stays, and only its other orders expire.
+    /// Makes a new board, unless an order is on its way or waits for its reward. Then the old board stays, and only its other orders
+    /// expire.
     /// </summary>
     private static bool Renew(bool isCalculate)
     {

@@ -185,9 +185,9 @@ internal sealed class GuildMatches : Feature
             if (place < 0 || place >= prizes.Count) continue;
             string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
             string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
-            yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会比赛的奖励",
-                $"“{guild}”在本轮公会比赛中获得第{place + 1}名。",
-                $"亲爱的店长：\n\n本轮公会比赛已经结束，“{guild}”获得第{place + 1}名{share}。\n奖励随信附上，下一轮再一起加油。\n\n小镇商会",
+            yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
+                $"“{guild}”在本轮公会挑战赛中获得第{place + 1}名。",
+                $"亲爱的店长：\n\n本轮公会挑战赛已经结束，“{guild}”获得第{place + 1}名{share}。\n奖励随信附上，下一轮再一起加油。\n\n小镇商会",
                 prizes[place].Rewards);
         }
     }

@@ -104,6 +104,7 @@ internal sealed class Membership : Feature
     private GuildDetailData Describe(Guild guild)
     {
         var members = Guilds.MembersOf(guild);
+        var chat = Back.Load<GuildLog>(GuildRoom.NameOf(guild));
         return new()
         {
             id = Text(guild.Id),
@@ -114,14 +115,15 @@ internal sealed class Membership : Feature
             numpstr = Text(members.Count),
             types = guild.Door,
             contents = guild.Motto,
-            peoples = [.. members.Select(member => Describe(member, guild))],
+            // Who has just spoken in the chat can't have been away for hours.
+            peoples = [.. members.Select(member => Describe(member, guild, Math.Max(member.LastSeen, chat.LastWordOf(member.Id))))],
         };
     }
 
-    private GuildDetailPeoples Describe(Member member, Guild guild) => new()
+    private GuildDetailPeoples Describe(Member member, Guild guild, long lastSeen) => new()
     {
         uid = Text(member.Id),
-        l_time = $"{DateTimeOffset.FromUnixTimeSeconds(member.LastSeen).ToOffset(Back.Date.Offset):yyyy-MM-dd HH:mm:ss}",
+        l_time = $"{DateTimeOffset.FromUnixTimeSeconds(lastSeen).ToOffset(Back.Date.Offset):yyyy-MM-dd HH:mm:ss}",
         zhiwei = Text(member.Rank),
         gid = Text(guild.Id),
         storeing = Text(member.Score),

@@ -7,6 +7,9 @@ internal sealed class Rankings : Feature
     private const string City = "猫尾镇";
     private const int MostRows = 50;
 
+    /// <summary>The ranking of the designers as the contest shows it, which has other names for the same.</summary>
+    private const int OfContest = 0;
+
     /// <summary>The best scores of the day in the mini-games, by game and player.</summary>
     private readonly Dictionary<string, Score> scores;
 
@@ -39,18 +42,19 @@ internal sealed class Rankings : Feature
     private IEnumerable<object> RankBy(int kind)
     {
         var skill = (Skill)(kind - 1);
-        var rows = Enum.IsDefined(skill)
-            ? All(neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
-            : All(neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
-                player => Math.Round(player.DesignerScore, 2));
-        // The contest's own list knows only designers, and has other names for the same.
-        if (kind == 0)
+        if (Enum.IsDefined(skill))
         {
-            return rows.Select(row =>
-                new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = FormattableString.Invariant($"{row.Value}") });
+            return All(neighbour => Back.Town.ScoreOf(neighbour, skill), player => player.Scores.ElementAtOrDefault((int)skill))
+                .Select(row => Show(row, Text((long)row.Value)));
         }
-        return rows.Select(row => Show(row, kind is >= 1 and <= 4 ? Text((long)row.Value) : FormattableString.Invariant($"{row.Value}")));
+        var designers = All(
+            neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)), player => Math.Round(player.DesignerScore, 2));
+        return kind == OfContest
+            ? designers.Select(row => new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = Exact(row.Value) })
+            : designers.Select(row => Show(row, Exact(row.Value)));
     }
+
+    private static string Exact(double value) => FormattableString.Invariant($"{value}");
 
     private static object Show(Row row, string value) =>
         new { id = Text(row.Id), names = Common.Radozu64Encode(row.Name), headid = row.Head, valuestr = value, bfen4 = "0" };

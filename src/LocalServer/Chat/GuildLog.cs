@@ -34,6 +34,10 @@ internal sealed class GuildLog
     public GuildChatMsg? Find(string kind, int tip) =>
         Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
 
+    /// <summary>When somebody last said something or asked for power; 0 for who has been silent.</summary>
+    public long LastWordOf(int person) =>
+        Messages.Where(message => message.uid == Feature.Text(person)).Select(message => message.times).DefaultIfEmpty().Max();
+
     public string NextTip() => Feature.Text(++LastTip);
 
     /// <summary>Gives a message the next number. One that has changed moves to the end.</summary>

@@ -89,7 +89,8 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         if (said is { } line) due.Add(line);
     }
 
-    private static string NameOf(Guild guild) => $"guild-chat-{guild.Id}";
+    /// <summary>The name that the log is written down under.</summary>
+    public static string NameOf(Guild guild) => $"guild-chat-{guild.Id}";
 
     private static string WithKind(GuildChatMsg message, string kind)
     {

@@ -38,6 +38,9 @@ internal sealed class SeasonLadder(Back back)
 {
     private const double Zeal = 1.6;
 
+    /// <summary>By so many levels a piece of a line-up is better or worse than usual at its seat.</summary>
+    private const int Unevenness = 2;
+
     private readonly List<Theme> themes = back.ReadTable<Theme>("Server/SeasonThemes");
     private readonly List<CatSourceInfo> cats = back.ReadTable<CatSourceInfo>(CatSourceDataProxy.FILE_PATH);
     private readonly List<FoodSourceInfo> dishes = back.ReadTable<FoodSourceInfo>(FoodSourceDataProxy.FILE_PATH);
@@ -78,15 +81,18 @@ internal sealed class SeasonLadder(Back back)
         var theme = ThemeOf(season, seat.Grade);
         var draw = Town.Draw(holder.Id, season);
         double height = seat.Grade - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank)); // 0 to 5
-        int level = Math.Clamp((int)Math.Round(playerLevel * (.35 + (.14 * height))), 1, 50);
+        int usual = (int)Math.Round(playerLevel * (.35 + (.14 * height)));
+        int catLevel = Vary(), drinkLevel = Vary(), sweetLevel = Vary();
         double perStar = 1 + (seat.Grade / 3 * .2);
-        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(Serve)),
-            Pick(dishes.Where(IsSweet).Select(Serve)));
+        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(dish => Serve(dish, drinkLevel))),
+            Pick(dishes.Where(IsSweet).Select(dish => Serve(dish, sweetLevel))));
+
+        int Vary() => Math.Clamp(usual + draw.Next(-Unevenness, Unevenness + 1), 1, 50);
 
         Piece Weigh(CatSourceInfo cat) =>
-            new(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), 1, theme.Cat));
+            new(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, catLevel), 1, theme.Cat));
 
-        Piece Serve(FoodSourceInfo dish) => new(dish.id, ValueOf(
+        Piece Serve(FoodSourceInfo dish, int level) => new(dish.id, ValueOf(
             TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level),
             perStar, IsSweet(dish) ? theme.Food : theme.Zodizi));
 

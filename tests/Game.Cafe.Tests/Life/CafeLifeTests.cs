@@ -216,6 +216,15 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void Guests_who_come_one_after_another_say_different_things()
+    {
+        using var hub = new HubStage();
+        var root = hub.World.Find("custTalkRoot")!.Get<CustTalkRoot>()!;
+        var lines = Enumerable.Range(0, 4).Select(_ => root.Draw(CustomerMessageBlock.CustMessageAction.Order)).ToList();
+        Assert.Equal(lines.Distinct(), lines);
+    }
+
+    [Fact]
     public void A_bubble_follows_its_guest_and_lies_below_the_interface()
     {
         using var hub = Full();

@@ -107,7 +107,8 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonMyDesign", 1);
         player.Tap("BtnResult", 1);
         Assert.Null(player.Seen("Buttonget"));
-        player.Tap("ButtonBack");
+        player.PressBack();
+        Assert.Null(player.World.FindAny<MatchResultUIForm>());
         Assert.Equal(tickets + won, Tickets);
     }
 

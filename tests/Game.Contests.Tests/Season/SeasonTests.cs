@@ -70,6 +70,25 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void Leaving_the_line_up_costs_a_ticket_only_after_the_first_pick()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        int tickets = Tickets;
+        stage.BeginMatch(picks: 0);
+        stage.Player.PressBack();
+        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        Assert.Equal(tickets, Tickets);
+        stage.BeginMatch(picks: 1);
+        stage.Player.PressBack();
+        stage.Player.Wait(1);
+        Assert.True(stage.IsOpen("ChallengeSetUIForm"));
+        stage.Player.Tap("btn_left");
+        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
+        Assert.Equal(tickets - 1, Tickets);
+    }
+
+    [Fact]
     public void A_decided_match_counts_though_the_game_is_closed_before_the_result()
     {
         using var stage = new SeasonStage();
@@ -219,7 +238,7 @@ public sealed class SeasonTests
         Assert.Contains("加载失败", stage.Player.Words);
         stage.Player.Tap("btn_center");
         stage.Player.Wait(1.5);
-        Assert.Contains("请点开始再试", stage.Player.Words);
+        Assert.Contains("请点「开始挑战」再试", stage.Player.Words);
         int tickets = Tickets;
         stage.Player.Tap("ButtonStart", 1);
         Assert.Contains("加载失败", stage.Player.Words);

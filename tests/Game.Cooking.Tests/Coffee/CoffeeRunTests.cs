@@ -125,7 +125,7 @@ public sealed class CoffeeRunTests
     public void A_missing_recipe_is_said_and_the_player_is_back_in_the_hub()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("999"));
-        Assert.Contains("没有找到这道菜的配方", run.Player.Words);
+        Assert.Contains("没有找到这份餐品的配方", run.Player.Words);
         run.WaitForHub();
     }
 

@@ -94,6 +94,16 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
+    public void The_time_above_a_message_goes_with_it()
+    {
+        Hear("说句话", 1, 5000);
+        Receive(new() { uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, xxid = 2, times = 1000 });
+        Assert.Equal(2, List.Count(message => message.tipstype == GuildMessageKind.Time));
+        Receive(new() { uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, isDelete = "1", xxid = 3, times = 1000 });
+        Assert.Equal([GuildMessageKind.Time, "1"], List.Select(message => message.tipstype));
+    }
+
+    [Fact]
     public void Applications_are_for_managers_and_who_is_removed_is_told()
     {
         Receive(new() { uid = "5", tipsid = "8", tipstype = GuildMessageKind.Application });

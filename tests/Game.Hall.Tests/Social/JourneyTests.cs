@@ -168,10 +168,10 @@ public sealed class JourneyTests : SocialStage
         OpenHouse();
         FriendRobot.Instance.RobotMessageOfHelp(MakeRobots(80)[0]);
         Pass(600);
-        var house = new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>()[0] });
+        var help = new FriendHelp(new MainViewMediator { view = World.FindAll<MainView>()[0] });
         int found = 0;
-        house.LookForHelp(Find);
-        house.LookForHelp(Find);
+        help.LookAgain(Find);
+        help.LookAgain(Find);
         World.Advance(1);
         Assert.Equal(1, found);
 

@@ -36,7 +36,7 @@ public sealed class MailAndMasterTests : SocialStage
         Assert.Equal(bottles + 2, Bottles);
 
         Gallery.HallPlayer.Make().day_progress = 5;
-        Assert.Contains("邮箱空空的", Words(Open(Popups.ShowMailDialog()).Object));
+        Assert.Contains("信箱空空的", Words(Open(Popups.ShowMailDialog()).Object));
     }
 
     [Theory]

@@ -49,6 +49,21 @@ public sealed class DesignPageTests
         Assert.True(hub.Camera.Active);
     }
 
+    [Theory]
+    [InlineData("5", false)]
+    [InlineData("6", true)]
+    public void Whoever_goes_to_the_shop_for_a_clerk_is_told_when_the_shelves_lack_them(string offered, bool isTold)
+    {
+        using var hub = new HubStage(12);
+        var stock = GoodsShop.CheckGoodsShopData(2).goodsList;
+        stock.RemoveRange(1, stock.Count - 1);
+        (stock[0].goodsType, stock[0].goodsId) = (GoodsBigType.Waiter, offered);
+        hub.Open("EmployeeDesignDialog");
+        hub.TapAt(Cell(hub, "employeeGridView", 0, "shopButton"));
+        Assert.Contains("GoodsShopUIForm", hub.Dialogs);
+        Assert.Equal(isTold, hub.Words.Contains("今天的货架上没有晓晓"));
+    }
+
     [Fact]
     public void A_dish_goes_on_the_menu_in_place_of_another_unless_a_tab_ends_the_choice()
     {

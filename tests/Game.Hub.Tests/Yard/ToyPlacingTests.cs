@@ -98,6 +98,16 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void A_toy_can_be_confirmed_from_wherever_the_camera_looks()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        hub.LookAt(-12);
+        hub.TapWorld("Indicator/okButton");
+        Assert.Equal(1, Pumpkins.CountUsed());
+    }
+
+    [Fact]
     public void The_bar_scrolls_a_toy_into_the_fifth_place()
     {
         using var hub = new HubStage(before: Gallery.BackyardSamples.Stock);

@@ -98,7 +98,7 @@ public sealed class StartTests
         player.Tap($"OwnedItemPrefab{(int)RequireType.Zodizi}0/Face", 2.2);
         player.Tap($"OwnedItemPrefab{(int)LevelProxies.Prepared.levelRequireInfo.require2.requireType}0/Face", 2.2);
         player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}1/Face", 0.5);
-        Assert.Contains("要到Lv.999才能帮上忙", player.Words);
+        Assert.Contains("升到999级才能帮上忙", player.Words);
         player.Wait(2);
         Assert.False(PlayLevelCommand.Board!.startok);
         player.Tap($"OwnedItemPrefab{(int)RequireType.Cat}0/Face", 2.2);
@@ -108,7 +108,7 @@ public sealed class StartTests
         tags[0].unlockLevel = 999;
         player.Tap("ADPlayButton");
         Assert.True(IsOpen("ConditionNotEnoughUIForm"));
-        Assert.Contains("升到Lv.999才带有", player.Words);
+        Assert.Contains("升到999级才带有", player.Words);
         Assert.Equal(0, LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes);
         player.Tap("OKButton");
         player.Tap("StartGameButton2");

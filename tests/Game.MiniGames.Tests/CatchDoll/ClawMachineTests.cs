@@ -44,6 +44,11 @@ public sealed class ClawMachineTests : IDisposable
 
         Pass(1800);
         WaitUntilIdle();
+        stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.2);
+        Reopen(after: 0);
+        Assert.Empty(Saved.beCatchTimes);
+
+        WaitUntilIdle();
         stage.Hub.TapSeen("EggHouse0/mask/egg");
         Assert.Equal(1, Saved.beCatchTimes.Values.Single());
         Assert.Equal(CatchEggHouseInfo.NoEgg, Saved.eggHouseInfo[0].eggTypeID);

@@ -123,7 +123,8 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
     }
 
     /// <summary>Reports a result. Nobody waits for the answer: what the player has won counts.</summary>
-    /// <param name="muyRank">The player's place before the match, as the grade is that before it.</param>
+    /// <param name="muyRank">The player's place before the match.</param>
+    /// <param name="duanwei">The player's grade before the match.</param>
     public void UpLoadVsResut(int result, int muyRank, int duanwei)
     {
         var proxy = SeasonProxies.Season;

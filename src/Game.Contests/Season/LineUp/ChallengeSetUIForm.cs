@@ -31,7 +31,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private ShopChallengeData? playLevelData;
     private List<OwnedInfo> itemDatas = [];
-    private bool showFinish = true;
+    private bool areCardsAtRest = true;
     private int totalMyScore;
     private int totalOppoScore;
     private int placeIndex;
@@ -41,7 +41,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
 
-    /// <summary>The judge has all he needs. Leaving now would lose the result.</summary>
+    /// <summary>Whether all pairs are shown, so that the verdict is coming. Who leaves now would lose it.</summary>
     private bool IsJudged => placeIndex >= Picks;
 
     public void ShowView(ShopChallengeData data)
@@ -51,7 +51,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     }
 
     /// <summary>Adds the scores of a pair to the totals.</summary>
-    /// <param name="kind">Of the pair; all count alike.</param>
+    /// <param name="kind">Is not used: pairs of all kinds count alike.</param>
     public void UpdateVSProgress(int kind, int myScore, int oppoScore)
     {
         totalMyScore += myScore;
@@ -76,9 +76,17 @@ public sealed class ChallengeSetUIForm : SeasonPage
         After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
     }
 
+    /// <summary>Before the first pick nothing was played, so the ticket comes back. Later it is lost, and the player is asked.</summary>
     public override void OnReturnEvent()
     {
-        if (!IsJudged) Close();
+        if (IsJudged || IsDestroyed) return;
+        if (placeIndex > 0)
+        {
+            AskToGiveUp();
+            return;
+        }
+        SeasonProxies.Season.ReturnTicket();
+        Close();
     }
 
     protected override void InitForm()
@@ -100,9 +108,23 @@ public sealed class ChallengeSetUIForm : SeasonPage
         else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
+    private void AskToGiveUp() => PopuInitDataCommand.Show(new PopuMessageViewData
+    {
+        msg = "现在离开，这场比赛就作废了，比赛券也不会退回。确定要离开吗？",
+        showMode = PopupMsgMode.LeftRightButton,
+        leftTxt = "离开",
+        rightTxt = "继续比赛",
+        enableLeftClose = true,
+        enableRightClose = true,
+        leftNotify = () =>
+        {
+            if (!IsJudged && !IsDestroyed) Close();
+        },
+    });
+
     private void OnItemSelectHandle(int index)
     {
-        if (showFinish) OwnedItemSelectedAction?.Invoke(index);
+        if (areCardsAtRest) OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>
@@ -147,7 +169,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
     private IEnumerator ChangeCards(RequireType kind)
     {
-        showFinish = false;
+        areCardsAtRest = false;
         // A card that is scrolled into sight would stand there as if it hadn't left.
         Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
@@ -163,7 +185,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
             yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
-        showFinish = true;
+        areCardsAtRest = true;
     }
 
     private IEnumerator ForEachCard(Action<OwnedChildItem> move)

@@ -16,8 +16,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Ingredients ingredients = new(game);
-    private SceneObject? pressed;
-    private Vector2 pressedAt;
+    private PressedThing pressed;
     private Vector2 probe;
     private bool wasOverMat;
 
@@ -50,9 +49,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
     internal void TouchDown(Vector2 at)
     {
         probe = at;
-        pressedAt = at;
-        pressed = game.World.Physics.FirstAt(at)?.Object;
-        if (pressed is not { } touched) return;
+        pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
+        if (pressed.Thing is not { } touched) return;
         if (game.CookingStep == CoffeeStage.NoCup)
         {
             if (touched.Get<FaceData>() is { } source) TakeCup(source.id);
@@ -76,7 +74,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
-        bool isOverMat = isCup && IsOverMat(at);
+        bool isOverMat = isCup && ServingTable.Holds(at);
         if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
@@ -85,7 +83,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     internal void TouchUp()
     {
-        if (Vector2.Distance(pressedAt, probe) < KitchenMoves.LongestTap) game.After(KitchenMoves.TimeToPutBack, HopTapped);
+        if (pressed.IsTap(probe)) game.After(KitchenMoves.TimeToPutBack, HopTapped);
         if (ToolID == BenchTool.Cup)
         {
             DropCup();
@@ -106,14 +104,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
         game.TouchOff = false;
     }
 
-    private static bool IsOverMat(Vector2 place) => place is { X: > 2 and < 6, Y: > -4.5f and < -1.5f };
-
     /// <summary>Shows a player who has tapped a thing that it wants to be dragged, and where to.</summary>
     private void HopTapped()
     {
-        if (Toolobj != null || game.TouchOff || pressed?.Alive() is not { } thing) return;
-        // The cup has moved already if the tap took it from the machine.
-        if (game.World.Physics.FirstAt(pressedAt)?.Object != thing) return;
+        if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing) return;
         var cup = onCounter.AsVector2();
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null) thing.HopTowards(cup);
         else if (game.CookingStep != CoffeeStage.OnCounter) return;
@@ -188,7 +182,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());
         }
-        else if (IsOverMat(Carrier.Position.AsVector2())
+        else if (ServingTable.Holds(Carrier.Position.AsVector2())
             && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();

@@ -19,11 +19,11 @@ public sealed class LatteBrush(cooking_zodizi game)
     private AudioComponent? sound;
     private bool isPressed;
     private bool isDrawing;
-    private float BrushValue;
-    private double Lztime;
+    private float size;
+    private double restingSince;
     private Vector2 pointer;
     private Vector2 aimedAt;
-    private Vector2 oldpxy;
+    private Vector2 carvedTo;
 
     /// <summary>There from the view from above on.</summary>
     public LatteBoard Board { get; private set; } = null!;
@@ -106,7 +106,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null) return;
         isPressed = true;
         pointer = at;
-        BrushValue = Size.Value;
+        size = Size.Value;
         Probe.LocalScale = Vector3.One;
         AimingMark.Object.ActiveSelf = !EasyMode;
         RestartAiming();
@@ -120,7 +120,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (!isDrawing)
         {
             if (Vector2.Distance(aimedAt, Tip) > 10) RestartAiming();
-            if (!EasyMode && game.World.Time.Now <= Lztime + AimingTime) return;
+            if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime) return;
             BeginDrawing();
         }
         if (Toolid == LatteTool.Needle) Carve();
@@ -143,7 +143,7 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     private void RestartAiming()
     {
-        Lztime = game.World.Time.Now;
+        restingSince = game.World.Time.Now;
         aimedAt = Tip;
         AimingMark.Time = 0;
     }
@@ -152,7 +152,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         isDrawing = true;
         AllDistance = 0;
-        oldpxy = Tip;
+        carvedTo = Tip;
         AimingMark.Object.ActiveSelf = false;
         clickCount++;
         game.Finish.HideAdvice();
@@ -166,7 +166,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         sound?.Stop();
         sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
         if (!isplay) return;
-        if (Toolid != LatteTool.Needle) pour.LzPlayOne(Toolid, BrushValue, OnBoard(Tip));
+        if (Toolid != LatteTool.Needle) pour.LzPlayOne(Toolid, size, OnBoard(Tip));
         if (!game.Lesson.CompelHelp) game.Steps.EditStep(RecipeProgress.LatteArt);
         foreach (var button in (ReadOnlySpan<SceneObject>)[game.Slot(CoffeeSlot.Clear), game.Slot(CoffeeSlot.Undo)])
         {
@@ -177,14 +177,14 @@ public sealed class LatteBrush(cooking_zodizi game)
     /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>
     private void Carve()
     {
-        float distance = Vector2.Distance(oldpxy, Tip);
-        var target = Vector2.Lerp(oldpxy, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
-        if (Vector2.Distance(oldpxy, target) > 10)
+        float distance = Vector2.Distance(carvedTo, Tip);
+        var target = Vector2.Lerp(carvedTo, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
+        if (Vector2.Distance(carvedTo, target) > 10)
         {
-            var from = OnBoard(oldpxy);
+            var from = OnBoard(carvedTo);
             var to = OnBoard(target);
-            if (Board.draw(from, to, BrushValue)) AllDistance += Vector2.Distance(from, to);
-            oldpxy = target;
+            if (Board.draw(from, to, size)) AllDistance += Vector2.Distance(from, to);
+            carvedTo = target;
         }
         MoveCube(target);
     }

@@ -20,11 +20,10 @@ public sealed class LattePour(LatteBoard board)
     private const float StartSpeed = 0.3f;
     private const float GlossWidth = 0.45f;
 
-    private readonly float[] DistanceArray = new float[20];
+    private readonly RecentWay recent = new();
     private LatteTool tool;
     private float brush;
-    private Vector2 OldPosition;
-    private float MoveDistance;
+    private Vector2 place;
     private float sinceDab;
     private int ticks;
 
@@ -50,24 +49,21 @@ public sealed class LattePour(LatteBoard board)
     {
         tool = poured;
         brush = brushValue;
-        OldPosition = at;
+        place = at;
         ticks = 0;
         sinceDab = 0;
-        Array.Fill(DistanceArray, StartSpeed);
-        MoveDistance = StartSpeed * DistanceArray.Length;
+        recent.Begin(StartSpeed);
     }
 
     /// <summary>One tick on the way to a point of the board. Returns the world units gone.</summary>
     public float Towards(Vector2 goal)
     {
-        var from = OldPosition;
-        var to = Vector2.Lerp(OldPosition, goal, 0.2f);
+        var from = place;
+        var to = Vector2.Lerp(from, goal, 0.2f);
         float moved = Vector2.Distance(from, to) / LatteBoard.PixelsPerUnit;
-        ref float oldest = ref DistanceArray[ticks % DistanceArray.Length];
-        MoveDistance = MoveDistance + moved - oldest;
-        oldest = moved;
-        OldPosition = to;
-        float width = WidthOf(tool, brush, MoveDistance);
+        recent.Add(moved);
+        place = to;
+        float width = WidthOf(tool, brush, recent.Length);
         if (ticks++ < WellingUp) Dab(to, width);
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
         for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)

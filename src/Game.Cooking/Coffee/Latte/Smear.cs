@@ -9,7 +9,7 @@ internal sealed class Smear
 {
     private const float LongestStep = 45;
 
-    private Vector3[] ColorCell = [];
+    private Vector3[] colours = [];
     private Vector3[] warped = [];
     private int width;
 
@@ -25,9 +25,9 @@ internal sealed class Smear
         int bottom = (int)from.Y - half;
         bool isInside = left >= 0 && bottom >= 0 && left + width <= board.Width && bottom + width <= board.Height;
         if (!isInside || Vector2.Distance(from, to) > LongestStep) return false;
-        if (ColorCell.Length < width * width)
+        if (colours.Length < width * width)
         {
-            ColorCell = new Vector3[width * width];
+            colours = new Vector3[width * width];
             warped = new Vector3[width * width];
         }
         Read(board, left, bottom);
@@ -41,7 +41,7 @@ internal sealed class Smear
         for (int y = 0; y < width; y++)
         {
             var row = board.Row(bottom + y).Slice(left, width);
-            for (int x = 0; x < width; x++) ColorCell[x + (y * width)] = Numbers(row[x]);
+            for (int x = 0; x < width; x++) colours[x + (y * width)] = Numbers(row[x]);
         }
     }
 
@@ -54,7 +54,7 @@ internal sealed class Smear
             for (int x = 0; x < width; x++)
             {
                 float pull = 1 - (new Vector2(x - half, y - half).Length() / radius);
-                warped[x + (y * width)] = pull > 0 ? Between(new Vector2(x, y) - (push * pull)) : ColorCell[x + (y * width)];
+                warped[x + (y * width)] = pull > 0 ? Between(new Vector2(x, y) - (push * pull)) : colours[x + (y * width)];
             }
         }
     }
@@ -64,8 +64,8 @@ internal sealed class Smear
         at = Vector2.Clamp(at, Vector2.Zero, new Vector2(width - 1.001f));
         var (x, y) = ((int)at.X, (int)at.Y);
         int cell = x + (y * width);
-        var lower = Vector3.Lerp(ColorCell[cell], ColorCell[cell + 1], at.X - x);
-        var upper = Vector3.Lerp(ColorCell[cell + width], ColorCell[cell + width + 1], at.X - x);
+        var lower = Vector3.Lerp(colours[cell], colours[cell + 1], at.X - x);
+        var upper = Vector3.Lerp(colours[cell + width], colours[cell + width + 1], at.X - x);
         return Vector3.Lerp(lower, upper, at.Y - y);
     }
 

@@ -158,7 +158,7 @@ public sealed partial class HexCell
     private IEnumerator ComposeMoved()
     {
         Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, false);
-        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == 1)
+        if (Grid.IsPaused)
         {
             HexGrid.UpdateCatExternInfoIfPause(this);
             yield break;

@@ -8,7 +8,7 @@ using static GameScene.MaterialEnum;
 // What the skill cat lays on the board, and what taps on these things do.
 public sealed partial class HexGrid
 {
-    private const int OrganLevel = 1, BoxLevel = 3, WhileItLasts = 1, OnlyShow = -2;
+    private const int OrganLevel = 1, BoxLevel = 3, WhileItLasts = 1, InItsLastRound = 2, OnlyShow = -2;
     private const float UniversalTime = 0.5f;
 
     // If several skills were ready at once, the first of this list would be used.
@@ -20,7 +20,9 @@ public sealed partial class HexGrid
     ];
 
     /// <summary>Whether a skill has paused the board: nothing composes, and no new materials come.</summary>
-    private bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
+    internal bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
+
+    private bool IsPauseEnding => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == InItsLastRound;
 
     /// <summary>Lets the skill cat use its skill, if it has earned a use. When the board has no room, the cat keeps the use.</summary>
     /// <param name="isStartSkill">False when a level is continued. Skills that act at once then wait for the first move.</param>

@@ -47,7 +47,7 @@ public class ComposeInfo
 
     internal int Level => cell.eCellInfo.cellInfo.level;
 
-    internal bool IsUncovered => cell.eCellInfo.effetType <= 99;
+    internal bool IsUncovered => !HexGridCommonMethod.IsCover(cell.eCellInfo.effetType);
 
     internal bool HoldsMaterial => Type > 0 && Level > 0 && IsUncovered;
 

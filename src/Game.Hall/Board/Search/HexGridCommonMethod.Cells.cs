@@ -141,6 +141,9 @@ public static partial class HexGridCommonMethod
         return next >= 0 && tracklist[next] != 0 ? next : -1;
     }
 
+    /// <summary>Whether the effect of a place covers its material. The searches for compositions leave out what is covered.</summary>
+    internal static bool IsCover(int effect) => effect >= (int)NegativeEffectEnum.IceCreamAround;
+
     private static bool IsFan(HexCell cell) => MapEffectCommonMethod.IsFan(cell.GetCellMapEffect());
 
     private static MapNegativeEffectEnum MapEffectOf(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect();

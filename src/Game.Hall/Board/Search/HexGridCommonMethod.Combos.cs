@@ -51,7 +51,7 @@ public static partial class HexGridCommonMethod
                 ReducedComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, reducedCell.eCellInfo.effetLevel));
             }
         }
-        else if (effect <= 99) TakeOff(allComposeInfo, index, material, group);
+        else if (!IsCover(effect)) TakeOff(allComposeInfo, index, material, group);
         allComposeInfo[index].cell.eCellInfo = new EffectCellInfo();
     }
 

@@ -80,7 +80,7 @@ public static partial class HexGridCommonMethod
         .Select(group => new Paths { paths = [.. group.Select(cell => cell.index)] })];
 
     public static List<int> GetUniversalCells(List<NewCell> materialCells) =>
-        [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && cell.eCellInfo.effetType <= 99)
+        [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && !IsCover(cell.eCellInfo.effetType))
             .Select(cell => cell.index)];
 
     /// <summary>The shortest way from a point of a composition to a material, followed by all materials beside its end.</summary>

@@ -61,7 +61,7 @@ public static partial class HexGridCommonMethod
             for (int index = 0; index < currentCells.Count; index++)
             {
                 var cell = currentCells[index];
-                if (cell.GetCellType(0) == type && cell.GetCellEffectType() <= 99 && cell.GetCellLevel(0) >= needLevel
+                if (cell.GetCellType(0) == type && !IsCover(cell.GetCellEffectType()) && cell.GetCellLevel(0) >= needLevel
                     && (found < 0 || cell.GetCellLevel(0) < currentCells[found].GetCellLevel(0))
                     && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index)) found = index;
             }
@@ -100,7 +100,7 @@ public static partial class HexGridCommonMethod
 
     /// <summary>The free places that touch no material of the same kind.</summary>
     public static List<int> GetSameNotAroundPosition(IReadOnlyList<HexCell> currentCells, List<ComposeInfo> allComposeInfo,
-        List<int> addMaterialIndexs, EffectCellInfo cell) => cell.effetType > 99 ? [.. addMaterialIndexs]
+        List<int> addMaterialIndexs, EffectCellInfo cell) => IsCover(cell.effetType) ? [.. addMaterialIndexs]
         : addMaterialIndexs.FindAll(index => !Array.Exists(around[index], near => allComposeInfo[near].IsUncovered
             && allComposeInfo[near].cell.eCellInfo.cellInfo.Equals(cell.cellInfo.type, cell.cellInfo.level)
             && IsMapCanMatched(currentCells[near])));
@@ -124,7 +124,7 @@ public static partial class HexGridCommonMethod
             }
             return;
         }
-        if (effect > 99) return;
+        if (IsCover(effect)) return;
         foreach (int place in GetCellsAroundIndex(group))
         {
             bool isKnown = false;
@@ -179,7 +179,8 @@ public static partial class HexGridCommonMethod
             if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
                 || !IsMapCanPutIntoTheCup(cells[compose.index])) continue;
             var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
-            if (need == null || !BringForward(materials, next, material => material.effetType <= 99 && Fits(material, compose))) continue;
+            if (need == null) continue;
+            if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose))) continue;
             needs.Remove(need);
             return compose.index;
         }

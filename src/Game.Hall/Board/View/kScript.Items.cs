@@ -42,14 +42,14 @@ public sealed partial class kScript
     /// <summary>Moves the organ's sign to the middle of the board, and removes the organ.</summary>
     public float click_Pause(Vector3 target)
     {
-        if (kkk is not { } organ) return PauseTime;
+        if (body is not { } organ) return PauseTime;
         organ.SetParent(Board, keepPlace: true);
         organ.GetOrAdd<suicide>().time = 2;
         organ.Get<Timeline>()?.Play();
-        Show(zi, sprites, 0);
+        Show(levelMark, sprites, 0);
         organ.Find("gg")?.SlideTo(new Vector2(target.X, target.Y), PauseTime).Ease(Ease.Linear);
-        kkk = null;
-        kkk2 = null;
+        body = null;
+        lid = null;
         return PauseTime;
     }
 
@@ -57,29 +57,29 @@ public sealed partial class kScript
     {
         Content.SetType(type);
         CloseFullBox();
-        if (!ballColours.TryGetValue(Type, out var colour) || kkk2 == null) return;
+        if (!ballColours.TryGetValue(Type, out var colour) || lid == null) return;
         foreach (var (front, _) in ballColours.Values)
         {
-            var image = kkk2.Need(front);
+            var image = lid.Need(front);
             image.StopTweens();
             image.LocalPosition = new Vector3(0, 0, 20);
             PictureOf(image).Tint = plain;
         }
-        var now = kkk2.Need(colour.Front);
-        var before = kkk2.Need(colour.Fading);
+        var now = lid.Need(colour.Front);
+        var before = lid.Need(colour.Fading);
         now.LocalPosition = new Vector3(0, 0, -0.1f);
         before.LocalPosition = new Vector3(0, 0, -0.2f);
         PictureOf(before).FadeTo(0, 0.5f).Ease(Ease.Linear);
         Pulse(Type != MaterialEnum.ColorBall);
-        kkk2.LocalAngles = default;
-        kkk2.TurnTo(new Vector3(0, 0, -720), 0.5f).Ease(Ease.OutCubic);
+        lid.LocalAngles = default;
+        lid.TurnTo(new Vector3(0, 0, -720), 0.5f).Ease(Ease.OutCubic);
     }
 
     /// <summary>Plays an animation clip, if the material is a basic one and has this clip.</summary>
     public void playac(string clip, bool clear, float timeScale)
     {
-        if (kkk == null || !IsBasic) return;
-        foreach (var figure in (ReadOnlySpan<Skeleton?>)[kkk.Get<Skeleton>(), kkk2?.Get<Skeleton>()])
+        if (body == null || !IsBasic) return;
+        foreach (var figure in (ReadOnlySpan<Skeleton?>)[body.Get<Skeleton>(), lid?.Get<Skeleton>()])
         {
             if (figure == null) continue;
             figure.TimeScale = timeScale;
@@ -101,8 +101,8 @@ public sealed partial class kScript
         var effect = MakeTool(0, EffectDepth);
         yield return Wait.Seconds(ItemTime);
         SetCellLevel(Content.Level + 1);
-        if (kkk != null) upgraded.PlayCalmly(kkk, kScale);
-        upgradedMark.PlayCalmly(zi);
+        if (body != null) upgraded.PlayCalmly(body, kScale);
+        upgradedMark.PlayCalmly(levelMark);
         yield return Wait.Seconds(0.5f);
         effect.Destroy();
     }
@@ -120,7 +120,7 @@ public sealed partial class kScript
         Object.ScaleTo(new Vector3(0.001f, 0.001f, 1), 17f / 60).After(10f / 60).Ease(Ease.InQuad);
         yield return Wait.Seconds(ItemTime);
         if (other.Alive() is { } comes) upgraded.PlayCalmly(comes.Object);
-        swappedMark.PlayCalmly(zi);
+        swappedMark.PlayCalmly(levelMark);
     }
 
     private SceneObject MakeTool(int tool, float depth) => Make($"ToolPfb{tool}", Object.Parent!, Object.Position with { Z = depth });
@@ -130,7 +130,7 @@ public sealed partial class kScript
         // A ball that was tapped while it landed is put down.
         Object.LocalPosition = default;
         Object.LocalAngles = default;
-        foreach (var (part, size) in ((SceneObject?, float)[])[(Object, 1), (kkk!.Find("y"), 1.05f)])
+        foreach (var (part, size) in ((SceneObject?, float)[])[(Object, 1), (body!.Find("y"), 1.05f)])
         {
             if (part == null) continue;
             part.StopTweens();

@@ -59,7 +59,7 @@ public sealed partial class kScript
     public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
     {
         PlayDefault();
-        if (kkk != null)
+        if (body != null)
         {
             Flash(1, SplashOf(Type));
             var from = Flat(Object.Position);
@@ -75,19 +75,19 @@ public sealed partial class kScript
                 }
             }
             Run(play_d_ac(to, hop));
-            kkk.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
+            body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
         After(MergedGone, destroyk);
     }
 
     public float pop(IReadOnlyList<ICellView> cleared)
     {
-        Show(skin, skinimg, 1);
-        skin.StopTweens();
-        skin.LocalScale = new Vector3(0.4f, 0.4f, 1);
-        skin.FadeTo(1, 0);
-        skin.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f).Ease(Ease.OutCubic);
-        skin.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
+        Show(explosion, skinimg, 1);
+        explosion.StopTweens();
+        explosion.LocalScale = new Vector3(0.4f, 0.4f, 1);
+        explosion.FadeTo(1, 0);
+        explosion.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f).Ease(Ease.OutCubic);
+        explosion.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
         return 0.5f;
     }
 
@@ -100,7 +100,7 @@ public sealed partial class kScript
             MaterialEnum.ColorBallMilk => "lz3",
             _ => null,
         };
-        if (burst != null && kkk?.Find(burst) is { } drops)
+        if (burst != null && body?.Find(burst) is { } drops)
         {
             drops.SetParent(Object.Parent, keepPlace: true);
             drops.Get<Particles>()?.Play();
@@ -108,7 +108,7 @@ public sealed partial class kScript
         return 0.8f;
     }
 
-    public void BlastShake(Vector3 centre) => Shake(GetAngle((kkk ?? Object).Position, centre), 1, 2, 15);
+    public void BlastShake(Vector3 centre) => Shake(GetAngle((body ?? Object).Position, centre), 1, 2, 15);
 
     public void AC_Biscuits()
     {
@@ -137,23 +137,23 @@ public sealed partial class kScript
         var places = merged.ConvertAll(view => view.Object.Position);
         for (int i = 0; i < merged.Count; i++)
         {
-            if (i <= 5) kkk?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+            if (i <= 5) body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
             merged[i].play_d(Object, places);
             yield return Wait.Seconds(speed * MergeStep);
         }
-        if (kkk == null) yield break;
+        if (body == null) yield break;
         var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
         glow.LocalPosition = new Vector3(0, 0, -1);
-        PictureOf(zi).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
-        zi.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
+        PictureOf(levelMark).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
+        levelMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
         nextMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.1f).After(0.1f).Ease(Ease.Linear);
-        zi.Name = NextMarkName;
+        levelMark.Name = NextMarkName;
         nextMark.Name = MarkName;
-        (zi, nextMark) = (nextMark, zi);
+        (levelMark, nextMark) = (nextMark, levelMark);
         yield return Wait.Seconds(speed * 0.2f);
-        risen.Play(kkk, kScale);
-        risenMark.Play(zi);
-        kkk.SlideLocalTo(default, 0.2f).Ease(Ease.OutSine);
+        risen.Play(body, kScale);
+        risenMark.Play(levelMark);
+        body.SlideLocalTo(default, 0.2f).Ease(Ease.OutSine);
         yield return Wait.Seconds(1);
         Show(nextMark, sprites, 0);
     }
@@ -161,9 +161,9 @@ public sealed partial class kScript
     private IEnumerator play_d_ac(Vector2 target, float delay)
     {
         yield return Wait.Seconds(delay);
-        zi.SlideTo(target, 0.2f).Ease(Ease.OutSine);
-        PictureOf(zi).FadeTo(0, 0.15f).Ease(Ease.Linear);
-        zi.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
+        levelMark.SlideTo(target, 0.2f).Ease(Ease.OutSine);
+        PictureOf(levelMark).FadeTo(0, 0.15f).Ease(Ease.Linear);
+        levelMark.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
     }
 
     // Frees the material's place.
@@ -233,7 +233,7 @@ public sealed partial class kScript
         var own = Flat(Object.Position);
         foreach (var cell in Cell?.Grid.cells ?? [])
         {
-            if (cell.kuaiChild is not kScript { kkk: not null, Content.IsPlaying: false } view || view == this) continue;
+            if (cell.kuaiChild is not kScript { body: not null, Content.IsPlaying: false } view || view == this) continue;
             var place = Flat(view.Object.Position);
             var pusher = Vector2.Distance(place, own) < Near
                 ? this
@@ -259,6 +259,6 @@ public sealed partial class kScript
         yield return Wait.Seconds(0.5f);
         place?.LocalPosition -= new Vector3(0, 0, 1.1f);
         copied.Play(Object, kScale);
-        copiedMark.Play(zi);
+        copiedMark.Play(levelMark);
     }
 }

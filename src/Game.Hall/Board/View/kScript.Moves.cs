@@ -18,25 +18,27 @@ public sealed partial class kScript
     private static readonly SKColor swapRing = new(82, 195, 255), chosenGlow = new(255, 242, 255);
     private static readonly PerWorld<long> setOut = new(() => -1);
 
-    private SceneObject? flyobj;
-    private bool IsFly;
+    /// <summary>Carries a material that floats.</summary>
+    private SceneObject? bubble;
+
+    private bool IsFloating => bubble != null;
 
     public void GiveWay()
     {
-        if (kkk == null || IsFly) return;
+        if (body == null || IsFloating) return;
         float size = IsBasic ? kScale : 1;
-        kkk.ScaleTo(new Vector3(size * Touched, size * Touched, 1), 0.05f).Ease(Ease.OutQuad);
-        kkk.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
+        body.ScaleTo(new Vector3(size * Touched, size * Touched, 1), 0.05f).Ease(Ease.OutQuad);
+        body.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
     }
 
     public void click()
     {
         Object.LocalPosition = default;
         Object.LocalAngles = default;
-        isClick = true;
-        if (kkk != null) tapped.Play(kkk, kScale);
-        tappedMark.Play(zi);
-        if (kkk2 != null) Choose(kkk2);
+        isSelected = true;
+        if (body != null) tapped.Play(body, kScale);
+        tappedMark.Play(levelMark);
+        if (lid != null) Choose(lid);
         Run(clickie());
         if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true) Floating();
     }
@@ -99,15 +101,14 @@ public sealed partial class kScript
     /// <summary>Lets the material float in a bubble.</summary>
     public void Floating()
     {
-        if (IsFly || kkk == null) return;
+        if (IsFloating || body == null) return;
         Sound(SoundAudioEnum.Material_LeapSkillStartSound);
-        IsFly = true;
-        flyobj = Make("kbubble", Object, Object.Position);
-        flyobj.LocalPosition = new Vector3(0, 0, -2);
-        var inside = flyobj.Need("img");
-        Lay(kkk, inside, 0.1f);
-        Lay(zi, inside, -0.1f);
-        flyobj.Get<Timeline>()?.Play();
+        bubble = Make("kbubble", Object, Object.Position);
+        bubble.LocalPosition = new Vector3(0, 0, -2);
+        var inside = bubble.Need("img");
+        Lay(body, inside, 0.1f);
+        Lay(levelMark, inside, -0.1f);
+        bubble.Get<Timeline>()?.Play();
     }
 
     public float FloatingMove(Vector3 target)
@@ -119,7 +120,7 @@ public sealed partial class kScript
         Object.Position -= new Vector3(0, 0, 2.1f);
         Object.SlideTo(new Vector2(target.X, target.Y), 1.2f).Ease(Ease.OutQuart);
         Object.ScaleTo(new Vector3(1.3f, 1.3f, 1), 0.2f).Ease(Ease.OutQuad);
-        if (flyobj?.Find("y") is { } shadow)
+        if (bubble?.Find("y") is { } shadow)
         {
             shadow.SlideLocalTo(new Vector2(0.4f, -0.4f), 0.3f).Ease(Ease.OutSine);
             shadow.SlideLocalTo(new Vector2(0.14f, -0.17f), 0.3f).After(0.8f).Ease(Ease.OutSine);
@@ -130,13 +131,12 @@ public sealed partial class kScript
 
     public void DelFloating()
     {
-        if (!IsFly) return;
-        IsFly = false;
+        if (!IsFloating) return;
         LeaveBubble();
         // The floating material was drawn in front of the others.
         Object.LocalPosition = Object.LocalPosition with { Z = 0 };
-        flyobj?.Destroy();
-        flyobj = null;
+        bubble!.Destroy();
+        bubble = null;
     }
 
     public float WindMove(Vector3 target)
@@ -173,8 +173,8 @@ public sealed partial class kScript
     public void Shake(int direction, float bs, float move, float ttime)
     {
         var way = GetMovePx(direction) * bs;
-        kkk2?.NudgePosition(way, ttime / s, 10 / s);
-        zi.NudgePosition(1.5f * way, ttime / s, ttime / s);
+        lid?.NudgePosition(way, ttime / s, 10 / s);
+        levelMark.NudgePosition(1.5f * way, ttime / s, ttime / s);
         Object.NudgePosition(way * move, ttime / s, ttime / s);
     }
 
@@ -222,16 +222,16 @@ public sealed partial class kScript
     private IEnumerator clickie()
     {
         yield return Wait.Seconds(1);
-        if (!isClick) yield break;
-        if (IsFly)
+        if (!isSelected) yield break;
+        if (IsFloating)
         {
-            kkk?.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
-            zi.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
+            body?.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
+            levelMark.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
         }
         else
         {
             Object.ScaleTo(new Vector3(1.11f, 1.03f, 1), 0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-            zi.ScaleTo(new Vector3(1.11f, 1.05f, 1), 0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+            levelMark.ScaleTo(new Vector3(1.11f, 1.05f, 1), 0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
     }
 
@@ -252,16 +252,16 @@ public sealed partial class kScript
     {
         yield return Wait.Seconds(1);
         Sound(SoundAudioEnum.Material_LeapSkillEndSound);
-        flyobj?.Find("lz2")?.Get<Particles>()?.Play();
+        bubble?.Find("lz2")?.Get<Particles>()?.Play();
         LeaveBubble();
-        foreach (string part in (string[])["img", "y"]) flyobj?.Find(part)?.ActiveSelf = false;
+        foreach (string part in (string[])["img", "y"]) bubble?.Find(part)?.ActiveSelf = false;
         Object.ScaleTo(new Vector3(0.6f, 0.6f, 1), 0.1f).Ease(Ease.Linear);
         Object.ScaleTo(1, 0.5f).After(0.1f).Ease(Ease.OutElastic);
     }
 
     private void LeaveBubble()
     {
-        foreach (var (part, size, depth) in ((SceneObject?, float, float)[])[(kkk, kScale, 0), (zi, MarkScale, MarkDepth)])
+        foreach (var (part, size, depth) in ((SceneObject?, float, float)[])[(body, kScale, 0), (levelMark, MarkScale, MarkDepth)])
         {
             if (part == null) continue;
             part.StopTweens();
@@ -270,14 +270,14 @@ public sealed partial class kScript
         }
     }
 
-    private void Choose(SceneObject lid)
+    private void Choose(SceneObject chosen)
     {
-        hex = Make(GlowOf(Type), lid, lid.Position);
-        hex.Name = Highlight;
-        hex.LocalPosition = new Vector3(0, 0.02f, -0.03f);
-        EditAlpha(hex, chosenGlow);
-        hex.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-        PutRing(hex.Position);
+        highlight = Make(GlowOf(Type), chosen, chosen.Position);
+        highlight.Name = Highlight;
+        highlight.LocalPosition = new Vector3(0, 0.02f, -0.03f);
+        EditAlpha(highlight, chosenGlow);
+        highlight.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        PutRing(highlight.Position);
     }
 
     private SceneObject PutRing(Vector3 at)

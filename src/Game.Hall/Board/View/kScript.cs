@@ -16,9 +16,19 @@ public sealed partial class kScript : Component, ICellView
 
     private static readonly SKColor plain = SKColors.White;
 
-    private SceneObject? kkk, kkk2, hex;
-    private SceneObject zi = null!, nextMark = null!, bf = null!, coverLevel = null!, skin = null!;
-    private bool isClick, isCopy;
+    /// <summary>The figure of the material, and the part of it that moves most when it is pushed.</summary>
+    private SceneObject? body, lid;
+
+    /// <summary>Glows over a material that is selected or has the same kind and level as the selected one.</summary>
+    private SceneObject? highlight;
+
+    /// <summary>The mark of the level, and the one that takes its place when the level rises.</summary>
+    private SceneObject levelMark = null!, nextMark = null!;
+
+    private SceneObject cover = null!, coverLevel = null!;
+    private SceneObject explosion = null!;
+    private bool isSelected;
+    private bool isCopy;
 
     /// <summary>The speed of movements and pushes, in steps a second.</summary>
     public float s { get; set; } = 90;
@@ -88,10 +98,10 @@ public sealed partial class kScript : Component, ICellView
     {
         if (type != Content.Type)
         {
-            if (kkk != null) DelCellDebuffLevel();
-            kkk?.DestroyNow();
-            kkk = null;
-            kkk2 = null;
+            if (body != null) DelCellDebuffLevel();
+            body?.DestroyNow();
+            body = null;
+            lid = null;
             Content.SetType(type);
             MakePart();
         }
@@ -104,21 +114,24 @@ public sealed partial class kScript : Component, ICellView
             Object.LocalAngles = default;
         }
         ShowTrail(true);
-        if (isAnimated && kkk != null && Object.Parent?.Name == CellName) Appear(from);
+        if (isAnimated && body != null && Object.Parent?.Name == CellName) Appear(from);
     }
 
     public void SetCellLevel(int level)
     {
         Content.SetLevel(level);
-        zi.LocalScale = new Vector3(MarkScale, MarkScale, 1);
-        PictureOf(zi).Tint = plain;
+        levelMark.LocalScale = new Vector3(MarkScale, MarkScale, 1);
+        PictureOf(levelMark).Tint = plain;
         if (Type == MaterialEnum.None || IsBasic)
         {
-            Show(zi, sprites, Content.Level);
-            zi.LocalPosition = new Vector3(0, 0, MarkDepth);
+            Show(levelMark, sprites, Content.Level);
+            levelMark.LocalPosition = new Vector3(0, 0, MarkDepth);
         }
         // Other materials keep the mark that their composition has given them.
-        else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal) Show(zi, sprites, 0);
+        else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal)
+        {
+            Show(levelMark, sprites, 0);
+        }
     }
 
     public void SetCellDebuff(int debuff)
@@ -136,17 +149,17 @@ public sealed partial class kScript : Component, ICellView
         Content.SetEffect(debuff);
         if (debuff == (int)NegativeEffectEnum.EggSkin)
         {
-            var shell = Make("jellypfb", bf, bf.Position);
+            var shell = Make("jellypfb", cover, cover.Position);
             shell.Name = Jelly;
         }
-        else Show(bf, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
+        else Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
     }
 
     public void DelCellDebuff()
     {
         Content.SetEffect(0);
-        Show(bf, debuffImgs, 0);
-        while (bf.Find(Jelly) is { } shell) shell.DestroyNow();
+        Show(cover, debuffImgs, 0);
+        while (cover.Find(Jelly) is { } shell) shell.DestroyNow();
     }
 
     public void SetCellDebuffLevel(int level)
@@ -166,13 +179,13 @@ public sealed partial class kScript : Component, ICellView
     {
         StopRoutines();
         DelFloating();
-        foreach (var moved in (ReadOnlySpan<SceneObject?>)[zi, nextMark, Object, kkk]) moved?.StopTweens();
-        kkk?.LocalScale = new Vector3(kScale, kScale, 1);
+        foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body]) moved?.StopTweens();
+        body?.LocalScale = new Vector3(kScale, kScale, 1);
         Show(nextMark, sprites, 0);
         Object.LocalScale = Vector3.One;
         Object.LocalPosition = default;
         Object.LocalAngles = default;
-        foreach (var mark in (ReadOnlySpan<SceneObject>)[zi, nextMark])
+        foreach (var mark in (ReadOnlySpan<SceneObject>)[levelMark, nextMark])
         {
             PictureOf(mark).Tint = plain;
             mark.LocalPosition = new Vector3(0, 0, MarkDepth);
@@ -182,18 +195,18 @@ public sealed partial class kScript : Component, ICellView
 
     public void HightLight(bool isOn)
     {
-        isClick = isOn;
+        isSelected = isOn;
         if (isOn) Glow();
         else
         {
             DelFloating();
-            if (hex == null) return;
+            if (highlight == null) return;
             Object.StopTweens();
-            zi.StopTweens();
+            levelMark.StopTweens();
             Object.LocalScale = Vector3.One;
-            zi.LocalScale = new Vector3(MarkScale, MarkScale, 1);
-            hex.DestroyNow();
-            hex = null;
+            levelMark.LocalScale = new Vector3(MarkScale, MarkScale, 1);
+            highlight.DestroyNow();
+            highlight = null;
             RemoveRing();
         }
     }
@@ -218,11 +231,11 @@ public sealed partial class kScript : Component, ICellView
 
     protected override void Created()
     {
-        zi = Object.Need("ss");
+        levelMark = Object.Need("ss");
         nextMark = Object.Need("st");
-        bf = Object.Need("bf");
+        cover = Object.Need("bf");
         coverLevel = Object.Need("bflv");
-        skin = Object.Need("skin");
+        explosion = Object.Need("skin");
     }
 
     private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
@@ -252,15 +265,15 @@ public sealed partial class kScript : Component, ICellView
     private void MakePart()
     {
         if (TemplateOf(Type) is not { } template) return;
-        kkk = Make(template, Object, Object.Position);
-        kkk2 = kkk.Need("gai");
-        kkk.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
+        body = Make(template, Object, Object.Position);
+        lid = body.Need("gai");
+        body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
         CloseFullBox();
     }
 
     private void CloseFullBox()
     {
-        if (Type == MaterialEnum.StorageBoxFull) kkk2?.Get<Sprite>()?.Source = FullBox;
+        if (Type == MaterialEnum.StorageBoxFull) lid?.Get<Sprite>()?.Source = FullBox;
     }
 
     /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
@@ -286,8 +299,8 @@ public sealed partial class kScript : Component, ICellView
         }
         if (Type == MaterialEnum.Universal)
         {
-            kkk!.LocalScale = new Vector3(0.001f, 0.001f, 1);
-            kkk.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
+            body!.LocalScale = new Vector3(0.001f, 0.001f, 1);
+            body.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
             return;
         }
         bool isSent = from != default;
@@ -299,7 +312,7 @@ public sealed partial class kScript : Component, ICellView
         Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
         Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
-        if (FindHideChildGameObject(kkk, "KShadow") is not { } shadow) return;
+        if (FindHideChildGameObject(body, "KShadow") is not { } shadow) return;
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
@@ -308,11 +321,11 @@ public sealed partial class kScript : Component, ICellView
 
     private void Glow()
     {
-        if (hex != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
-        hex = Make(GlowOf(Type), Object, Object.Position);
-        hex.Name = Highlight;
-        hex.LocalPosition = new Vector3(0, 0, -0.03f);
-        hex.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
+        highlight = Make(GlowOf(Type), Object, Object.Position);
+        highlight.Name = Highlight;
+        highlight.LocalPosition = new Vector3(0, 0, -0.03f);
+        highlight.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
     }
 
     private static string GlowOf(MaterialEnum type) => type switch
@@ -327,6 +340,6 @@ public sealed partial class kScript : Component, ICellView
 
     private void ShowTrail(bool isShown)
     {
-        if (kkk != null) FindHideChildGameObject(kkk, "Trail")?.ActiveSelf = isShown;
+        if (body != null) FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
     }
 }

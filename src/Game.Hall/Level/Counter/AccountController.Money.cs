@@ -15,10 +15,10 @@ public sealed partial class AccountController
 
     private static readonly Vector3 resting = new(1, 0.82f, 1), offered = new(1.1f, 0.9f, 1);
 
-    private Vector3 startp1;
-    private Vector3 startp2;
-    private int sum1;
-    private int sum2;
+    private Vector3 pricePlace;
+    private Vector3 tipPlace;
+    private int priceSum;
+    private int tipSum;
     private bool isMoneyClicked = true;
 
     /// <summary>The coins for the price.</summary>
@@ -42,28 +42,28 @@ public sealed partial class AccountController
     {
         if (type == PricePile)
         {
-            if (price >= 1) LayDown(m1, startp1);
-            sum1 = price;
+            if (price >= 1) LayDown(m1, pricePlace);
+            priceSum = price;
         }
         else if (type == TipPile)
         {
             isMoneyClicked = false;
             if (price >= 1)
             {
-                LayDown(m2, startp2);
+                LayDown(m2, tipPlace);
                 Offer(m2, new Vector3(0.3f, -0.6f, 0), delayTime);
             }
             Offer(m1, new Vector3(-0.3f, -0.8f, 0), delayTime);
             Run(ShowArrow());
-            sum2 = price;
+            tipSum = price;
         }
     }
 
     /// <inheritdoc cref="ShowMoney"/>
     public void UpdateMoney(int price, int type)
     {
-        if (type == PricePile) sum1 = price;
-        else sum2 = price;
+        if (type == PricePile) priceSum = price;
+        else tipSum = price;
     }
 
     /// <summary>Collects the money on the counter. False when it was collected before.</summary>
@@ -105,8 +105,8 @@ public sealed partial class AccountController
             pile.SetParent(Object.Parent, keepPlace: true);
             pile.ActiveSelf = false;
         }
-        startp1 = m1.Position;
-        startp2 = m2.Position;
+        pricePlace = m1.Position;
+        tipPlace = m2.Position;
         Arrowobj.ActiveSelf = false;
     }
 
@@ -120,11 +120,11 @@ public sealed partial class AccountController
     {
         if (!m1.Active) yield break;
         yield return Wait.Seconds(0.3f);
-        AddMoney(sum1, IncomeFly);
+        AddMoney(priceSum, IncomeFly);
         TakeIn(m1);
-        if (sum2 == 0 || !m2.Active) yield break;
+        if (tipSum == 0 || !m2.Active) yield break;
         yield return Wait.Seconds(1);
-        AddMoney(sum2, TipFly);
+        AddMoney(tipSum, TipFly);
         TakeIn(m2);
     }
 

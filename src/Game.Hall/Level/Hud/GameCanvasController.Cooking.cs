@@ -15,7 +15,6 @@ public sealed partial class GameCanvasController
     private static readonly Vector3 belowClock = new(180, 740, 0);
 
     private TimerTool? mTimerTool;
-    private int mTime;
     private bool isTimeout = true;
 
     private static int CookingTime => CatsController.IsCanStartWork((int)PetTalentEnum.AddCookingLevel60s) ? LongTime : UsualTime;
@@ -51,9 +50,8 @@ public sealed partial class GameCanvasController
 
     private void OnTimerDown(int seconds)
     {
-        mTime = Math.Max(seconds, 0);
-        ShowTime(mTime);
-        if (mTime > 0) return;
+        ShowTime(Math.Max(seconds, 0));
+        if (seconds > 0) return;
         bool isJustOver = !isTimeout;
         isTimeout = true;
         StopTimer4CookingLevel();

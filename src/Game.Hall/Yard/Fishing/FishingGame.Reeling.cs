@@ -21,8 +21,7 @@ public abstract partial class FishingGame
     ];
 
     private AudioManager? reel;
-    private double drainBegan;
-    private bool isDrainDue = true;
+    private double? drainBegan;
 
     /// <summary>How far the fish is pulled in: at 0 it is lost, at 100 it is landed.</summary>
     public float fishingDeg { get; private set; }
@@ -159,15 +158,11 @@ public abstract partial class FishingGame
     private void DrainLine()
     {
         double now = World.Time.Now;
-        if (isDrainDue)
-        {
-            drainBegan = now;
-            isDrainDue = false;
-        }
+        drainBegan ??= now;
         // Half a tick of tolerance, as sums of ticks aren't exact.
         if (now - drainBegan <= Drain.Every + (Clock.Step / 2)) return;
         FishDeg(-Drain.Loss);
-        isDrainDue = true;
+        drainBegan = null;
     }
 
     private void JudgeToInTarget()

@@ -13,8 +13,11 @@ public abstract partial class FishingGame
 
     private static readonly Vector3[] flight = [new(-0.53f, 2.5f, 0), new(0, 4.62f, 0), new(0, 4.32f, 0), new(0.22f, 3.52f, 0)];
 
-    private bool isBiting;
-    private double biteBegan, beatBegan;
+    private double? biteBegan;
+    private double beatBegan;
+
+    /// <summary>Whether a fish is biting and the player hasn't pulled yet.</summary>
+    private bool IsBiting => biteBegan != null;
 
     protected enum Water { Struck, Settling, Calm, Wild, Still }
 
@@ -27,7 +30,7 @@ public abstract partial class FishingGame
     protected override void LateTick()
     {
         if (fishing_state == FishingState.Reeling) DrainLine();
-        if (fishing_state == FishingState.Bite && isBiting) BeatButton();
+        if (fishing_state == FishingState.Bite && IsBiting) BeatButton();
         Scene.Follow();
     }
 
@@ -81,7 +84,6 @@ public abstract partial class FishingGame
         Scene.FishGod.Play(0, "3");
         biteBegan = World.Time.Now;
         beatBegan = World.Time.Now;
-        isBiting = true;
         Scene.SprayLoop.LocalPosition = default;
     }
 
@@ -102,7 +104,7 @@ public abstract partial class FishingGame
 
     private void EndBite()
     {
-        isBiting = false;
+        biteBegan = null;
         Button_0.Object.LocalScale = Vector3.One;
     }
 }

@@ -120,7 +120,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             case FishingState.RodReady or FishingState.NetReady when isShort: Run(MuYouBaits(BaitNow == Net ? 2 : 1)); break;
             case FishingState.RodReady: CastRod(); break;
             case FishingState.Waiting: PullEarly(); break;
-            case FishingState.Bite when isBiting: StartReeling(); break;
+            case FishingState.Bite when IsBiting: StartReeling(); break;
             case FishingState.Reeling: JudgeToInTarget(); break;
             case FishingState.NetReady: CastNet(); break;
             case FishingState.Netting:

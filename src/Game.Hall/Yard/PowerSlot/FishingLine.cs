@@ -4,12 +4,10 @@ using Engine;
 /// <summary>Draws the line from the tip of the rod to the float. All its parts are in the same object.</summary>
 public sealed class FishingLine : Component
 {
-    private const float TipOffset = 0.08673834f, Eye = 0.6f;
+    private const float RodLength = 4.62f, TipOffset = 0.08673834f, Eye = 0.6f;
     private const int CurvePoints = 100;
 
     private readonly Vector3[] ends = new Vector3[2];
-    private Vector3 FloatsVoc, FloatVoc, FishingRodVoc;
-    private float FishingRodRoc, fishingRodLength;
 
     public SceneObject Floats { get; set; } = null!;
 
@@ -28,17 +26,12 @@ public sealed class FishingLine : Component
             .Select(t => Vector3.Lerp(Vector3.Lerp(from, over, t), Vector3.Lerp(over, to, t), t))];
     }
 
-    protected override void Started() => fishingRodLength = 4.62f;
-
     protected override void Tick()
     {
-        FloatsVoc = Floats.LocalPosition;
-        FloatVoc = Float.LocalPosition;
-        FishingRodVoc = FishingRod.LocalPosition;
-        FishingRodRoc = FishingRod.LocalAngles.Z * MathF.PI / 180;
-        var (sin, cos) = MathF.SinCos(FishingRodRoc + TipOffset);
-        ends[0] = new Vector3(FloatsVoc.X + FloatVoc.X, FloatsVoc.Y + Eye + FloatVoc.Y, 0);
-        ends[1] = new Vector3(FishingRodVoc.X - (fishingRodLength * sin), FishingRodVoc.Y + (fishingRodLength * cos), 0);
+        Vector3 floats = Floats.LocalPosition, bob = Float.LocalPosition, rod = FishingRod.LocalPosition;
+        var (sin, cos) = MathF.SinCos((FishingRod.LocalAngles.Z * MathF.PI / 180) + TipOffset);
+        ends[0] = new Vector3(floats.X + bob.X, floats.Y + Eye + bob.Y, 0);
+        ends[1] = new Vector3(rod.X - (RodLength * sin), rod.Y + (RodLength * cos), 0);
         Object.Get<Line>()!.Points = ends;
         if (IsTraced) Log.Info($"{TipOffset} {sin} {cos}");
     }

@@ -12,9 +12,9 @@ public sealed partial class PowerSlot : Component
     private const int Hooked = 20, Landed = 100, Kinds = 9;
 
     private Vector3 powerLeft, powerRight;
-    private SceneObject? Ripple2;
+    private SceneObject? secondRipple;
     private float fishingDeg;
-    private bool TimeIsStart = true;
+    private bool isSecondOver = true;
 
     [NotASetting]
     public bool isFishing { get; private set; }
@@ -97,15 +97,15 @@ public sealed partial class PowerSlot : Component
     {
         if (!isFishing) return;
         float now = (float)World.Time.Now;
-        if (TimeIsStart)
+        if (isSecondOver)
         {
             TimeStart = now;
-            TimeIsStart = false;
+            isSecondOver = false;
         }
         timeOne = now - TimeStart;
         if (timeOne <= 1 + (Clock.Step / 2)) return;
         FishDeg(-3);
-        TimeIsStart = true;
+        isSecondOver = true;
     }
 
     private static void Cue(SceneObject actor, string trigger) => actor.Get<Animator>()!.SetTrigger(trigger);
@@ -175,9 +175,9 @@ public sealed partial class PowerSlot : Component
         // The fish may have been lost or landed by now.
         if (!isFishing) yield break;
         ShowSlot(true);
-        Ripple2 = Ripple.Clone(Ripples);
-        Ripple2.LocalPosition = default;
-        Switch(Ripple2, "Fishing", true);
+        secondRipple = Ripple.Clone(Ripples);
+        secondRipple.LocalPosition = default;
+        Switch(secondRipple, "Fishing", true);
         Run(PowerSlotMove());
         Run(FloatAndRipplesMove());
     }
@@ -237,7 +237,7 @@ public sealed partial class PowerSlot : Component
         fishingDeg = Hooked;
         Switch(FishingRod, "FishingRodGetFish", false);
         Switch(Ripple, "Fishing", false);
-        Ripple2?.Destroy();
+        secondRipple?.Destroy();
         Cue(Float, "fishingFinish");
         yield return Wait.Seconds(2);
         canFish = true;

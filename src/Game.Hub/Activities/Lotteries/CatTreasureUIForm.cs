@@ -64,8 +64,14 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckCat);
     }
 
+    /// <summary>Closes the dialog. While the cat searches, it first ends the search, so that no prize goes unseen.</summary>
     public override void Dismiss()
     {
+        if (IsDrawing)
+        {
+            Skip();
+            return;
+        }
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatLuck);
         base.Dismiss();
     }

@@ -99,9 +99,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             showMode = PopupMsgMode.LeftRightButton,
-            msg = $"一口气拆十个{Box.name}，\n要花{LuckyBoxOpenTenCommand.Price}喵星石，拆吗？",
+            msg = $"一口气开十个{Box.name}，\n要花{LuckyBoxOpenTenCommand.Price}喵星石，开吗？",
             leftTxt = "再想想",
-            rightTxt = "拆！",
+            rightTxt = "开！",
             enableLeftClose = true,
             enableRightClose = true,
             rightNotify = () => Buy(LuckyBoxOpenCommand.OpenTen),

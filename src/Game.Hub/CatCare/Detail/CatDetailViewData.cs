@@ -44,13 +44,14 @@ public sealed class CatTagViewData
     public string tagName = "";
     public int isMain;
     public int islock; // 1 once the cat's level has unlocked it
+    public int unlockLevel; // the cat's level that unlocks it
     public long currentValue;
     public long addValue; // the part of it that comes from the cloth
 
     public static string NameOf(int tagId) => ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(tagId, "");
 
     public static List<CatTagViewData> Of(CatOwnedInfo cat) => cat.tagList.ConvertAll(tag => cat.level < tag.unlockLevel
-        ? new CatTagViewData { id = tag.id, tagName = NameOf(tag.id), isMain = tag.isMain }
+        ? new CatTagViewData { id = tag.id, tagName = NameOf(tag.id), isMain = tag.isMain, unlockLevel = tag.unlockLevel }
         : Unlocked(tag.id, tag.isMain, Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent),
             Calculate.GetCatTagAddValue(tag.addPercent, tag.baseValue)));
 

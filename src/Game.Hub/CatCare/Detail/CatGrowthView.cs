@@ -87,9 +87,10 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             var label = row.Need<Text>("lbl");
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
-            DishWidgets.Write(row.Need<Text>("progressBg/Text"), $"{tag.currentValue}", tagColour);
+            bool isLocked = tag.islock == 0;
+            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{tag.currentValue}", tagColour);
             row.Need("Max").ActiveSelf = tag.isMain == 1 && cat.rarityLevel == BestRarity;
-            row.Need("lock").ActiveSelf = tag.islock == 0;
+            row.Need("lock").ActiveSelf = isLocked;
         }
     }
 
@@ -99,6 +100,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Get<Timeline>()!.Replay();
         foreach (var (i, (from, to)) in before.tagList.Zip(cat.tagList).Take(DishWidgets.TagRows).Index())
         {
+            if (to.islock == 0) continue;
             var value = TagRow(i).Need<Text>("progressBg/Text");
             DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, tagColour);
         }

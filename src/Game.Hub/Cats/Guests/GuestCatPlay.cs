@@ -15,8 +15,11 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class GuestCatPlay(BarCustomer3D guest)
 {
+    /// <summary>Ways to carry a cat: in the arms, or on its back like a baby.</summary>
+    public const int Upright = 1, OnItsBack = 2;
+
     private const int Stroking = 1, BellyRub = 2, Photo = 3, HighFive = 4, PickingUp = 5, Swinging = 51, Cradling = 52;
-    private const float PuttingDown = 4.333f, PuttingIn = 7.766f, LapEnd = 6;
+    private const float SwingingTime = 11.333f, CradlingTime = 5, PuttingDown = 4.333f, PuttingIn = 7.766f, LapEnd = 6;
 
     /// <summary>Seconds in which the cat hops to its place before the guest's hands take it.</summary>
     private const float Settling = 0.5f;
@@ -38,7 +41,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>How many cats were put on the guest's lap. Only the first earns hearts.</summary>
     public int PlayNums_sit { get; internal set; }
 
-    /// <summary>How the guest carries a cat: 0 not at all, 1 in their arms, 2 on its back like a baby.</summary>
+    /// <summary>How the guest carries a cat: <see cref="Upright"/>, <see cref="OnItsBack"/>, or 0 for not at all.</summary>
     public int holdCat { get; private set; }
 
     public SceneObject? addHeartTL { get; private set; }
@@ -182,7 +185,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>The guest stands at the cat tree, with the cat in their arms.</summary>
     internal IEnumerator CustomerLookCatTree()
     {
-        yield return PutDown(intoTree: holdCat == 2);
+        yield return holdCat == OnItsBack ? PutIntoTree() : PutDown();
         SetCatOffCustomer();
         if (Cat is { } cat) catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
         InteractObject = null;
@@ -286,26 +289,44 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>The guest has the cat in their arms. They swing it, take it to the cat tree, or put it down.</summary>
     private IEnumerator Hold()
     {
-        int hold = Function.GetRandomNum(1, 3);
-        if (hold > 1) Play(hold == 2 ? Swinging : Cradling);
-        if (hold > 1) yield return Wait.Seconds(hold == 2 ? 11.333f : 5);
-        if (hold == 2) yield break;
-        holdCat = hold == 3 ? 2 : 1;
+        switch (Function.GetRandomNum(1, 3))
+        {
+            case 1:
+                holdCat = Upright;
+                break;
+            case 2:
+                Play(Swinging);
+                yield return Wait.Seconds(SwingingTime);
+                yield break;
+            default:
+                Play(Cradling);
+                yield return Wait.Seconds(CradlingTime);
+                holdCat = OnItsBack;
+                break;
+        }
         if (guest.customerCyc?.CameraMode != TableStaging.Normal || !guest.Pastimes.CustomerEvent(LookCatTree))
         {
-            yield return PutDown(intoTree: false);
+            yield return PutDown();
             yield break;
         }
-        if (holdCat == 2) Cat?.Poses.ani_walkOnCust2(); else Cat?.Poses.ani_walkOnCust();
+        if (holdCat == OnItsBack) Cat?.Poses.ani_walkOnCust2(); else Cat?.Poses.ani_walkOnCust();
         Cat?.LeavePlayArea(0, toXianGuang: false);
     }
 
-    private Wait PutDown(bool intoTree)
+    private Wait PutDown()
     {
         holdCat = 0;
-        if (intoTree) guest.Poses.ani_putCatIn5(); else guest.Poses.ani_putCatdown(1);
-        if (intoTree) Cat?.Poses.ani_putCatIn5(); else Cat?.Poses.ani_putCatDown();
-        return Wait.Seconds(intoTree ? PuttingIn : PuttingDown);
+        guest.Poses.ani_putCatdown(1);
+        Cat?.Poses.ani_putCatDown();
+        return Wait.Seconds(PuttingDown);
+    }
+
+    private Wait PutIntoTree()
+    {
+        holdCat = 0;
+        guest.Poses.ani_putCatIn5();
+        Cat?.Poses.ani_putCatIn5();
+        return Wait.Seconds(PuttingIn);
     }
 
     private void End()

@@ -14,6 +14,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
 {
     private const float ShakeAngle = -4;
     private const float ShakeTime = 0.4f;
+    private const float TipSeconds = 2.5f;
     private const string NoShop = "0";
 
     private DesignViewHolder? mClickShakeHolder;
@@ -141,8 +142,19 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             AudioComponent.PlayClipAtPoint(WorkSoundOf(item.type));
             DoButtonAction(holder, item);
         });
-        AddClickListener(holder.shopButton, () => Open(Davo3VScene.Define.UI.GoodsShopDialog, Cell.Number(item.sellType.Split(',')[0])));
+        AddClickListener(holder.shopButton, () => GoToShop(item));
         AddClickListener(holder.labelButton3, () => Open(Davo3VScene.Define.UI.LuckyBoxDialog));
+    }
+
+    /// <summary>Opens a shop that sells the item, if possible one that offers it today. The shelves change daily.</summary>
+    private void GoToShop(DesignOutput item)
+    {
+        var shops = item.sellType.Split(',').Select(shop => Cell.Number(shop)).ToList();
+        int stocked = shops.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
+        Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
+        if (stocked > 0) return;
+        string words = $"今天的货架上没有{item.name}，每天都会上新";
+        SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
 
     private static string WorkSoundOf(GoodsBigType type) => type switch

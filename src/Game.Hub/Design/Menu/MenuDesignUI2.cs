@@ -24,6 +24,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 {
     private DesignMenuScrollAdapter2? mScrollAdapter;
     private DishToggleAdapter mToggleAdapter = null!;
+    private ShopType? first;
 
     private MenuDesignUI2.ViewHolder holder => view.viewHolder;
 
@@ -47,6 +48,13 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         [DishRows.Upgraded] = ShowDish,
     };
 
+    /// <param name="data">The shop whose dishes are shown first.</param>
+    public override void OnRegister(object data)
+    {
+        first = data as ShopType?;
+        OnRegister();
+    }
+
     public override void OnRegister()
     {
         base.OnRegister();
@@ -54,7 +62,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         BindFishShop(holder.fishShop, holder.reddot_fishShop);
         BindDialog(holder.designButton, Define.UIName.MenuDesign);
         BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
-        mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup);
+        mToggleAdapter = new DishToggleAdapter(holder.shopToggleGroup, first);
         mToggleAdapter.BeginAtStart(holder.gridView);
     }
 
@@ -91,7 +99,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 }
 
 /// <summary>The shops, with a dot where a recipe waits to be developed.</summary>
-public sealed class DishToggleAdapter(ToggleGroup tabs) : DesignToggleAdapter(GoodsBigType.FoodMenu, tabs)
+public sealed class DishToggleAdapter(ToggleGroup tabs, ShopType? first) : DesignToggleAdapter(GoodsBigType.FoodMenu, tabs, first)
 {
     public override void SwitchShop(ShopType type)
     {

@@ -84,7 +84,12 @@ public sealed class BarCustomer3D : Person
     internal bool IsInGuide => customerCyc is { guiding: not GuideType.None };
 
     protected internal override (string Walking, string Standing) Bearing =>
-        CatPlay.holdCat switch { 1 => ("walkWithCat1", "holdCat1"), 2 => ("walkWithCat2", "holdCat2"), _ => base.Bearing };
+        CatPlay.holdCat switch
+        {
+            GuestCatPlay.Upright => ("walkWithCat1", "holdCat1"),
+            GuestCatPlay.OnItsBack => ("walkWithCat2", "holdCat2"),
+            _ => base.Bearing,
+        };
 
     protected override float Pace => gender == Boy ? 4 : Hands.Plate != null ? 3.6f : Function.IsInRate(50) ? 3.7f : 4.3f;
 

@@ -27,7 +27,7 @@ public sealed class addmoney : Component
         {
             if ((int)step == shown) return;
             shown = (int)step;
-            text.Text = "+" + MoneyCostOutput.ToText(amount - (amount / Steps * (Steps - shown)));
+            text.Text = "+" + MoneyCostOutput.ToPassingText(amount - (amount / Steps * (Steps - shown)), out _);
         }
     }
 }

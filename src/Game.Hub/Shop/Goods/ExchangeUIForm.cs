@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
-using Zodizi;
 using Rule = Gloabal.Rule;
 using Time = KVX.Rule.Time;
 
@@ -19,11 +18,13 @@ public sealed class ExchangeUIForm : DesignPage<ExchangeUIFormMediator>
     public sealed class ViewHoder : StallViewHolder;
 }
 
-public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
+public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 {
     private readonly ExchangeScrollAdapter cards = new();
-    private readonly TimerTool timer = new();
-    private long refreshAt;
+
+    protected override OfferAdapter Offers => cards;
+
+    protected override string RefreshCommand => Define.Notify.Exchange_Refresh;
 
     private ExchangeUIForm.ViewHoder holder => view.viewHolder;
 
@@ -51,24 +52,6 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         timer.StartTimer(0, true);
     }
 
-    public override void OnRemove()
-    {
-        timer.StopTimer();
-        base.OnRemove();
-    }
-
-    /// <summary>A gift pack that was bought above the shop may hold what the shop still offers.</summary>
-    public override void OnBroadcast(int what, object? obj)
-    {
-        if (DialogBroadcast.MayBringGoods(what)) cards.ShowOwned();
-    }
-
-    /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
-    private void Redraw()
-    {
-        if (Time.current < refreshAt) SendCommand(Define.Notify.Exchange_Refresh, false);
-    }
-
     private void ShowPage(GoodsShopViewData page)
     {
         refreshAt = page.time;
@@ -82,7 +65,7 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         long seconds = refreshAt - Time.current;
         if (seconds < 0)
         {
-            SendCommand(Define.Notify.Exchange_Refresh, true);
+            SendCommand(RefreshCommand, true);
         }
         else
         {

@@ -3,48 +3,8 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
-using Zodizi;
 
 namespace Davo3VScene;
-
-/// <summary>The widgets that the goods shop and the exchange share: both redraw their offers daily or for a price.</summary>
-public abstract class StallViewHolder
-{
-    public Button closeBtn { get; set; } = null!;
-
-    public Button refreshBtn { get; set; } = null!;
-
-    public Image RefreshCoinImg { get; set; } = null!;
-
-    public Text RefreshCoin { get; set; } = null!;
-
-    public Text RefreshText { get; set; } = null!;
-
-    public SceneObject costFree { get; set; } = null!;
-
-    public Text time { get; set; } = null!;
-
-    public PurseView ownedCoin { get; set; } = null!;
-
-    public SceneObject goodsGridView { get; set; } = null!;
-
-    /// <summary>Shown when nothing is left to sell.</summary>
-    public SceneObject soldOut { get; set; } = null!;
-
-    /// <summary>Shows everything of a page except its goods and its countdown.</summary>
-    public void ShowCounter(GoodsShopViewData page)
-    {
-        bool isFree = page.refreshCoin < 1;
-        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None;
-        RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
-        costFree.ActiveSelf = isFree;
-        RefreshCoinImg.Picture = page.refreshCoinSprite;
-        RefreshCoin.Text = $"{page.refreshCoin}";
-        ownedCoin.Show(page.moneyType);
-        soldOut.ActiveSelf = page.goodsList.Count == 0;
-        if (ShopUnlock.IsAtTop) soldOut.Need<Text>("Text").Text = "这里的好东西都被你带回家啦。\n猫咪们佩服得不得了！";
-    }
-}
 
 /// <summary>The shops for the game's own moneys, a tab each.</summary>
 public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
@@ -73,12 +33,14 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
     }
 }
 
-public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm>
+public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
 {
     private readonly ShopGoodsScrollAdapter shelves = new();
-    private readonly TimerTool timer = new();
     private ShopGoodsToggleAdapter tabs = null!;
-    private long refreshAt;
+
+    protected override OfferAdapter Offers => shelves;
+
+    protected override string RefreshCommand => Define.Notify.GoodsShop_Refresh;
 
     private GoodsShopUIForm.ViewHoder holder => view.viewHolder;
 
@@ -109,24 +71,6 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
 
     public void ShowShelf(int shopType) => tabs.SwitchTagMenu(shopType);
 
-    public override void OnRemove()
-    {
-        timer.StopTimer();
-        base.OnRemove();
-    }
-
-    /// <summary>A gift pack that was bought above the shop may hold what the shop still offers.</summary>
-    public override void OnBroadcast(int what, object? obj)
-    {
-        if (DialogBroadcast.MayBringGoods(what)) shelves.ShowOwned();
-    }
-
-    /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
-    private void Redraw()
-    {
-        if (Time.current < refreshAt) SendCommand(Define.Notify.GoodsShop_Refresh, false);
-    }
-
     private void ShowPage(GoodsShopViewData page)
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
@@ -155,7 +99,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
             return;
         }
         timer.StopTimer();
-        SendCommand(Define.Notify.GoodsShop_Refresh, true);
+        SendCommand(RefreshCommand, true);
     }
 
     private void Bought(GoodsViewData goods)

@@ -20,7 +20,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
         [VipCardType.life] = (PictureOf(GoodsType.Vip_card), "永久每天可领取："),
         [VipCardType.ad] = (PictureOf(GoodsType.AD_card), "永久有效：不用看广告，直接领取广告奖励"),
         [VipCardType.Treasure] = (PictureOf(GoodsType.Treasure_card), "永久有效：店铺声望每升一级，多领一份宝藏"),
-        [VipCardType.Adorn] = (DecorationCard, "永久有效：做甜品时，所有拼搭装饰随心用"),
+        [VipCardType.Adorn] = (DecorationCard, "永久有效：做甜点时，所有拼搭装饰随心用"),
     };
 
     private ServerShelf shelf = null!;

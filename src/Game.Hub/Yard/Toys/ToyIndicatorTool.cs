@@ -15,6 +15,7 @@ public sealed class ToyIndicatorTool
     private readonly SceneObject indicator;
     private readonly SceneObject cancelButton;
     private readonly SceneObject okButton;
+    private readonly ToyButtons buttons;
     private Action? onOk;
     private Action? onCancel;
 
@@ -25,6 +26,9 @@ public sealed class ToyIndicatorTool
         okButton = indicator.Need("okButton");
         cancelButton.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => Click(onCancel);
         okButton.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => Click(onOk);
+        buttons = indicator.Add<ToyButtons>();
+        buttons.Cancel = cancelButton;
+        buttons.Ok = okButton;
         indicator.ActiveSelf = false;
     }
 
@@ -64,8 +68,8 @@ public sealed class ToyIndicatorTool
         indicator.LocalPosition = position with { Y = Height };
         float scale = GetButtonScaleByPosition();
         cancelButton.LocalScale = okButton.LocalScale = new Vector3(scale, scale, 1);
-        okButton.LocalPosition = new Vector3((toySize.X / 2) + scale, toySize.Y * 1.32f, 0);
-        cancelButton.LocalPosition = okButton.LocalPosition with { X = -okButton.LocalPosition.X };
+        buttons.BesideToy = new Vector3((toySize.X / 2) + scale, toySize.Y * 1.32f, 0);
+        buttons.Place();
     }
 
     /// <summary>The scale of the two buttons. It grows with their distance, so that they keep their size on the screen.</summary>

@@ -14,14 +14,14 @@ public class BoardListener
     /// <summary>The piece has another colour, or is a jar or hat that is used up.</summary>
     public virtual void Changed(KAni piece) { }
 
-    /// <param name="stays">Else the piece only looks into that cell and goes back.</param>
+    /// <param name="stays">Whether the piece stays in that cell. After a move that doesn't count it goes back.</param>
     public virtual void Swapped(KAni piece, Cell to, bool stays) { }
 
     public virtual void Shuffled(bool isStart) { }
 
     public virtual void FallBegan(KAni piece, bool isNew) { }
 
-    /// <param name="landed">Else an effect stopped it on its way.</param>
+    /// <param name="landed">Whether the piece has come to its place. Otherwise an effect has stopped it on its way.</param>
     public virtual void FallEnded(KAni piece, bool landed) { }
 
     /// <param name="cascade">Matches since the player's move.</param>

@@ -12,7 +12,7 @@ internal sealed class Covers(Board board)
     private int spreading;
 
     /// <summary>One hit on a cell's ice, unless an obstacle stands on it.</summary>
-    /// <param name="is32">A flyer has booked the hit already.</param>
+    /// <param name="is32">Whether a flyer makes the hit. It has taken the layer off the count when it set out.</param>
     public void Delice(Cell at, bool is32)
     {
         var cell = grid[at];

@@ -25,7 +25,7 @@ internal sealed class BoardHud
     private readonly WorldText stepText;
     private readonly SKColor calm;
     private readonly SceneObject[] needListObj;
-    private readonly SceneObject[] StarUi;
+    private readonly SceneObject[] stars;
 
     /// <summary>The tag of each colour and of each of the level file's requirements; -1 for none.</summary>
     private readonly int[] need1UI = [-1, -1, -1, -1, -1, -1], need2UI = [-1, -1, -1, -1];
@@ -41,7 +41,7 @@ internal sealed class BoardHud
         requre1 = board.requre1;
         stepText = needs.Part("stepText").Get<WorldText>()!;
         needListObj = [.. Enumerable.Range(1, Tags).Select(tag => requre1.requre.Need($"{tag}"))];
-        StarUi = [needs.Part("star1"), needs.Part("star2"), needs.Part("star3")];
+        stars = [needs.Part("star1"), needs.Part("star2"), needs.Part("star3")];
         requre1.node = board;
         calm = stepText.Tint;
     }
@@ -138,7 +138,7 @@ internal sealed class BoardHud
         board.After(0, () =>
         {
             requre1.PlayProgress(board.Rules.Goals.Progress);
-            foreach (var star in StarUi.Take(board.Rules.Goals.Stars).Where(star => !star.ActiveSelf))
+            foreach (var star in stars.Take(board.Rules.Goals.Stars).Where(star => !star.ActiveSelf))
             {
                 star.ActiveSelf = true;
                 star.LocalScale = Vector3.Zero;

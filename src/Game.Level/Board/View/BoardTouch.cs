@@ -14,7 +14,7 @@ internal sealed class BoardTouch(Match3 board)
 
     private readonly List<PointerHit> hits = [];
     private Cell downPos = Cell.None;
-    private Vector2 MousePos;
+    private Vector2 pressed;
     private Cell doubleClick = Cell.None;
     private double tappedAt;
     private bool isSecondTap;
@@ -64,8 +64,8 @@ internal sealed class BoardTouch(Match3 board)
         if (!board.Rules.TakesMoves || IsCovered(point) || board.View.HasUnreadWords) return;
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
-        MousePos = InCells(point);
-        var at = new Cell((int)MathF.Floor(MousePos.X + .5f), (int)MathF.Floor(MousePos.Y + .5f));
+        pressed = InCells(point);
+        var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
         if (!at.IsOnBoard) return;
         isSecondTap = at == doubleClick;
         downPos = at;
@@ -79,7 +79,7 @@ internal sealed class BoardTouch(Match3 board)
     private void Drag(Vector2 point)
     {
         if (downPos == Cell.None) return;
-        var way = InCells(point) - MousePos;
+        var way = InCells(point) - pressed;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (Math.Max(dx, dy) > TapReach)
         {

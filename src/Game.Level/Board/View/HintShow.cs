@@ -6,7 +6,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
     private const int PatienceTicks = 120, PulseTicks = 90, Pulses = 3, HintTicks = (Pulses * PulseTicks) + 60;
 
     private IReadOnlyList<Cell[]> hints = [];
-    private Cell[] HelpList = [];
+    private Cell[] hinted = [];
     private int idle;
 
     public void HelpShow(IReadOnlyList<Cell[]> GuidanceList)
@@ -18,9 +18,9 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
     /// <summary>Puts the hinted pieces back; hints begin again after another while.</summary>
     public void HelpStop()
     {
-        foreach (var at in HelpList)
+        foreach (var at in hinted)
             if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece) pieces[piece]?.Rest();
-        HelpList = [];
+        hinted = [];
         idle = 0;
     }
 
@@ -38,7 +38,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
 
     private void Pulse(Cell[] hint)
     {
-        HelpList = hint;
+        hinted = hint;
         foreach (var at in hint)
         {
             if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type)) continue;

@@ -37,11 +37,11 @@ internal sealed partial class FollowUpRequests
             }
             if (order.orderState == OrderStatus.RewardOver)
             {
-                yield return All(() => Report(order));
+                yield return All(() => Pay.Report(order, _ => Go()));
             }
             if (order.orderState == OrderStatus.BuyRecordOver)
             {
-                yield return All(() => Complete(order));
+                yield return All(() => Pay.Report(order, _ => Go()));
             }
         }
         if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
@@ -63,7 +63,7 @@ internal sealed partial class FollowUpRequests
         }
         else if (status == Done)
         {
-            End(order);
+            Pay.End(order);
         }
         else if (status == Paid && order.payData != null)
         {
@@ -75,33 +75,5 @@ internal sealed partial class FollowUpRequests
             dropped.Add(order);
         }
         Go();
-    }
-
-    private void Report(OrderTradeData order)
-    {
-        var goods = order.payData ?? new PayData();
-        server.RequestSendingShopBuyResult(goods.id, goods.price, goods.shopType, (isDone, _) =>
-        {
-            if (isDone)
-            {
-                orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
-            }
-            Go();
-        });
-    }
-
-    private void Complete(OrderTradeData order) => server.RequestCompleteOrder(order.trade_no, isDone =>
-    {
-        if (isDone)
-        {
-            End(order);
-        }
-        Go();
-    });
-
-    private void End(OrderTradeData order)
-    {
-        orders.SetOrderState(order, OrderStatus.OrderComplete, true);
-        orders.CompleteMakeupOrder(order.id);
     }
 }

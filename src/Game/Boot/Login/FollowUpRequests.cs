@@ -13,12 +13,12 @@ namespace LoginScene;
 /// </summary>
 internal sealed partial class FollowUpRequests
 {
-    private const int Activities = 6;
-
     private readonly ResqusetTool server = ResqusetTool.Instance;
     private readonly RMBShopProxy shopProxy = ProxyCollection.rmbShopProxy;
 
     private int open;
+
+    /// <summary>How many activities haven't answered yet.</summary>
     private int openActivities;
 
     private RMBShopData Shop => shopProxy.data!;
@@ -73,26 +73,33 @@ internal sealed partial class FollowUpRequests
     /// <summary>The first answer lets the login go on, the others come when they come.</summary>
     private void StartActivities()
     {
-        openActivities = Activities;
-        server.RequestTopFood1(() =>
-        {
-            if (ProxyCollection.topActivityProxy1.GetActivityType() == ActivityType.Active)
+        Action<ResqusetTool.CallHttpResponse>[] requests =
+        [
+            heard => server.RequestTopFood1(() =>
             {
-                FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
-            }
-            HearActivity();
-        });
-        server.RequestTakeoutActivity(HearActivity);
-        server.RequestLoveActiviey(HearActivity);
-        server.RequestWheelActivity(HearActivity);
-        server.RequestCompetitionActivity(HearActivity);
-        server.RequestLabourDayActivity(HearActivity);
+                SyncClovers();
+                heard();
+            }),
+            server.RequestTakeoutActivity,
+            server.RequestLoveActiviey,
+            server.RequestWheelActivity,
+            server.RequestCompetitionActivity,
+            server.RequestLabourDayActivity,
+        ];
+        openActivities = requests.Length;
+        foreach (var request in requests) request(HearActivity);
+
+        void HearActivity()
+        {
+            if (openActivities == requests.Length) Go();
+            openActivities--;
+        }
     }
 
-    private void HearActivity()
+    private static void SyncClovers()
     {
-        if (openActivities == Activities) Go();
-        openActivities--;
+        if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active) return;
+        FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
     }
 
     private void FetchOffers(RMBShopType type, Action<List<RMBShopServerData>> keep) => server.RequestRMB(type, (found, _) =>

@@ -24,13 +24,10 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
 
     public bool IsShow(RedDot.DesktopPlace place, bool defaultShown)
     {
-        var info = Find(place);
-        if (info == null)
-        {
-            data!.infoList.Add(info = new ReddotInfo { place = place, show = defaultShown });
-            Save();
-        }
-        return info.show;
+        if (Find(place) is { } known) return known.show;
+        Add(place).show = defaultShown;
+        Save();
+        return defaultShown;
     }
 
     public void Read(RedDot.DesktopPlace place)
@@ -48,13 +45,15 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
     public void NoteSeen(RedDot.DesktopPlace place, int count)
     {
         if (CountSeen(place) == count) return;
-        var info = Find(place);
-        if (info == null)
-        {
-            data!.infoList.Add(info = new ReddotInfo { place = place });
-        }
-        info.seen = count;
+        (Find(place) ?? Add(place)).seen = count;
         Save();
+    }
+
+    private ReddotInfo Add(RedDot.DesktopPlace place)
+    {
+        var info = new ReddotInfo { place = place };
+        data!.infoList.Add(info);
+        return info;
     }
 
     // The hub asks all the time, and a search by a closure would make garbage.

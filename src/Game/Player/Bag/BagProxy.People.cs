@@ -56,29 +56,32 @@ public partial class BagProxy
         return customer;
     }
 
-    /// <summary>A meal makes a customer fonder of the shop, whose level no customer can pass.</summary>
+    /// <summary>
+    /// A meal makes a customer fonder of the shop, whose level no customer can pass. One who has reached it grows no fonder, and a meal that
+    /// would lead past it doesn't count.
+    /// </summary>
     public void CustomerEatAddLikable(string id)
     {
         if (Bag.ownedCustomer.GetData(id) is not { } customer)
         {
             return;
         }
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         var level = CustomerLevels.GetLevelDataById(customer.level);
-        int reached = customer.level;
         long likable = customer.likable + (long)Math.Ceiling(
             customer.eatHeart * (100 + Dolls.PercentOf(Dolls.Skill.CustomerExperience)) / 100.0);
         long tip = customer.tip;
         long heart = customer.heart;
-        while (level.heart > 0 && likable >= level.heart && reached <= shopLevel)
+        int reached = customer.level;
+        while (level.heart > 0 && likable >= level.heart)
         {
             likable -= level.heart;
             (tip, heart) = Grown(id, tip, heart);
             level = CustomerLevels.GetLevelDataById(++reached);
         }
         int gained = reached - customer.level;
-        bool isFull = level.heart > 0 && likable >= level.heart;
-        if (level.id == 0 || (gained == 0 ? reached == shopLevel || isFull : reached > shopLevel))
+        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
+        if (isHeldBack || level.id == 0)
         {
             return;
         }
@@ -87,7 +90,7 @@ public partial class BagProxy
         {
             customer.tip = tip;
             customer.heart = heart;
-            customer.level = level.id;
+            customer.level = reached;
             customer.eatHeart = level.eatHeart;
             Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
         }

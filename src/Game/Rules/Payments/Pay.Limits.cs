@@ -7,8 +7,6 @@ namespace KVX.Rule;
 /// <summary>Counts bought gifts, and shows messages about missing money.</summary>
 public partial class Pay
 {
-    private const string CountsPurchases = "2";
-
     private static readonly Dictionary<MoneyType, string> Missing = new()
     {
         [MoneyType.Diamond] = "喵星石",
@@ -27,7 +25,7 @@ public partial class Pay
     public static void CountLotteryTicketBuy(RMBShopType shopType, string giftId)
     {
         if (giftId.Length > 0 && ProxyCollection.giftTipSourceProxy.GetData(giftId) is { } row
-            && RMB.ParseCondition(row.condition).Exists(condition => condition.id == CountsPurchases))
+            && RMB.ParseCondition(row.condition).Exists(condition => condition.id == RMB.ShownFor.MostPurchases))
         {
             Gifts.GetGiftTipData(giftId).buyCount++;
             Gifts.Save();

@@ -144,19 +144,14 @@ public partial class Pay
         }
     }
 
-    /// <summary>The next step of a delivered order. Late replies never set it back.</summary>
-    private static void Report(OrderTradeData order, Action<bool> done)
+    /// <summary>Reports the next step of a delivered order. Late replies never set it back.</summary>
+    internal static void Report(OrderTradeData order, Action<bool> done)
     {
         if (order.orderState == OrderStatus.BuyRecordOver)
         {
             ResqusetTool.Instance.RequestCompleteOrder(order.trade_no, isDone =>
             {
-                if (isDone)
-                {
-                    Orders.SetOrderState(order, OrderStatus.OrderComplete, true);
-                    Orders.CompleteMakeupOrder(order.id);
-                    TellUnverified(order);
-                }
+                if (isDone) End(order);
                 done(isDone);
             });
             return;
@@ -170,6 +165,14 @@ public partial class Pay
             }
             done(isDone);
         });
+    }
+
+    /// <summary>Marks an order as done, of which all servers know.</summary>
+    internal static void End(OrderTradeData order)
+    {
+        Orders.SetOrderState(order, OrderStatus.OrderComplete, true);
+        Orders.CompleteMakeupOrder(order.id);
+        TellUnverified(order);
     }
 
     private static void TellUnverified(OrderTradeData order)

@@ -74,7 +74,7 @@ public partial class Pay : Base
     {
         RMBShopType.Diamond => _GetDiamondRewardList(payData),
         RMBShopType.Gift2 or RMBShopType.Lottery => _GetGiftExtraRewardList(payData),
-        RMBShopType.Card => WithCard(payData.goods, (VipCardType)Cell.Number(payData.extraData) switch
+        RMBShopType.Card => WithCard(payData.goods, CardOf(payData) switch
         {
             VipCardType.month => GoodsType.Mouth_Card,
             VipCardType.life => GoodsType.Vip_card,
@@ -90,7 +90,7 @@ public partial class Pay : Base
 
     /// <summary>The first purchase of diamonds counts double.</summary>
     public static List<BigRewardOutput> _GetDiamondRewardList(PayData payData) =>
-        payData.extraData == "0" ? Changed(payData.goods, count => count * 2) : payData.goods;
+        IsDoubled(payData) ? Changed(payData.goods, count => count * 2) : payData.goods;
 
     /// <summary>The goods, with the offer's bonus added to each count.</summary>
     public static List<BigRewardOutput> _GetGiftExtraRewardList(PayData payData) =>
@@ -102,46 +102,42 @@ public partial class Pay : Base
     private static void Give(PayData payData)
     {
         var type = payData.shopType;
-        bool isPlain = type is not (RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery);
-        BigRewardCommand.GetReward(isPlain ? payData.goods : GoodsOf(payData), true, isPlain);
-        switch (type)
+        bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
+        BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
+        if (type == RMBShopType.Card) ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
+        if (type == RMBShopType.SpecialCard) GiveSpecialCard(payData);
+        CountPurchase(payData);
+        if (hasBonus || type == RMBShopType.Card) VelmoraDiamondGiftOver(type, payData.id, payData.name);
+        if (type == RMBShopType.Card) GuideToCard(CardOf(payData));
+    }
+
+    private static VipCardType CardOf(PayData payData) => (VipCardType)Cell.Number(payData.extraData);
+
+    /// <summary>Counts a purchase towards the limits of its offer.</summary>
+    private static void CountPurchase(PayData payData)
+    {
+        var type = payData.shopType;
+        if (type is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
         {
-            case RMBShopType.Card:
-                var card = (VipCardType)Cell.Number(payData.extraData);
-                ProxyCollection.userProxy.SetVipCardType(card, true);
-                VelmoraDiamondGiftOver(type, payData.id, payData.name);
-                GuideToCard(card);
-                return;
-            case RMBShopType.SpecialCard:
-                GiveSpecialCard(payData);
-                return;
-            case RMBShopType.Diamond when payData.extraData == "0":
-                ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);
-                ProxyCollection.rmbShopProxy.Save();
-                break;
-            case RMBShopType.RmbGift or RMBShopType.LimitGift:
-                CountLotteryTicketBuy(type, payData.extraData2);
-                CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
-                return;
-            case RMBShopType.PopupGift:
-                CountLotteryTicketBuy(type, payData.extraData2);
-                return;
-            case RMBShopType.Activity:
-                CountActivityGiftBuy(payData.id);
-                return;
-            case RMBShopType.Gift2:
-                CountLotteryTicketBuy(type, payData.extraData2);
-                CountActivityGiftBuy(payData.id);
-                break;
-            case RMBShopType.Lottery:
-                CountActivityGiftBuy(payData.id);
-                break;
+            CountLotteryTicketBuy(type, payData.extraData2);
         }
-        if (!isPlain)
+        if (type is RMBShopType.RmbGift or RMBShopType.LimitGift)
         {
-            VelmoraDiamondGiftOver(type, payData.id, payData.name);
+            CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
+        }
+        if (type is RMBShopType.Activity or RMBShopType.Gift2 or RMBShopType.Lottery)
+        {
+            CountActivityGiftBuy(payData.id);
+        }
+        if (type == RMBShopType.Diamond && IsDoubled(payData))
+        {
+            ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);
+            ProxyCollection.rmbShopProxy.Save();
         }
     }
+
+    /// <summary>Whether these diamonds are the first of their offer, which count double.</summary>
+    private static bool IsDoubled(PayData payData) => payData.extraData == "0";
 
     /// <summary>Gives the card itself, unless it came with the goods.</summary>
     private static void GiveSpecialCard(PayData payData)

@@ -24,8 +24,8 @@ public partial class RMB
     }
 
     /// <summary>
-    /// Chooses the gift to suggest at a place, or null when none fits. When the game has just been
-    /// opened it is any that fits, elsewhere the first of the table. Gifts that the server has on sale go before others.
+    /// Chooses the gift to suggest at a place, or null when none fits. When the game has just been opened it is any that fits, elsewhere
+    /// the first of the table. Gifts that the server has on sale go before others.
     /// </summary>
     /// <param name="isDelay">Whether the caller shows it later.</param>
     public static GiftTipSourceData? CheckGiftTip(GiftTipPlace place, bool isDelay)
@@ -64,22 +64,43 @@ public partial class RMB
 
     private static bool IsHidden(BigRewardOutput condition, GiftTipData tip) => condition.id switch
     {
-        "1" => tip.closeCount >= condition.num,
-        "2" => tip.buyCount >= condition.num,
-        "3" => ShopUnlock.Level >= condition.num,
+        HiddenFrom.Refusals => tip.closeCount >= condition.num,
+        HiddenFrom.Purchases => tip.buyCount >= condition.num,
+        HiddenFrom.ShopLevel => ShopUnlock.Level >= condition.num,
         _ => false,
     };
 
     private static bool Holds(BigRewardOutput condition, GiftTipData tip) => condition.id switch
     {
-        "1" => ShopUnlock.Level >= condition.num,
-        "2" => tip.buyCount <= condition.num,
-        "3" => ShopUnlock.Level - tip.lastShopLevel >= condition.num,
-        "4" => Time.IsOverHours(tip.showTime, HoursBetween),
-        "5" => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
-        "6" => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,
-        "7" => ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
-        "8" => ProxyCollection.orderProxy.CountCompleteOrder() >= condition.num,
+        ShownFor.LeastShopLevel => ShopUnlock.Level >= condition.num,
+        ShownFor.MostPurchases => tip.buyCount <= condition.num,
+        ShownFor.LevelsSinceLast => ShopUnlock.Level - tip.lastShopLevel >= condition.num,
+        ShownFor.HourSinceLast => Time.IsOverHours(tip.showTime, HoursBetween),
+        ShownFor.MostLotteryTickets => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
+        ShownFor.MostSnacks => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,
+        ShownFor.MostUpgradeMaterials => ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
+        ShownFor.LeastOrders => ProxyCollection.orderProxy.CountCompleteOrder() >= condition.num,
         _ => true,
     };
+
+    /// <summary>The keys of the conditions that all must hold for a gift to be suggested.</summary>
+    internal static class ShownFor
+    {
+        public const string LeastShopLevel = "1";
+        public const string MostPurchases = "2";
+        public const string LevelsSinceLast = "3";
+        public const string HourSinceLast = "4";
+        public const string MostLotteryTickets = "5";
+        public const string MostSnacks = "6";
+        public const string MostUpgradeMaterials = "7";
+        public const string LeastOrders = "8";
+    }
+
+    /// <summary>The keys of the numbers from which on a gift is no longer suggested.</summary>
+    private static class HiddenFrom
+    {
+        public const string Refusals = "1";
+        public const string Purchases = "2";
+        public const string ShopLevel = "3";
+    }
 }

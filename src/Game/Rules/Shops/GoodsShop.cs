@@ -37,6 +37,9 @@ public static partial class GoodsShop
         return shop;
     }
 
+    public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
+        CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
+
     /// <summary>Fills a shop anew during the day, by itself or because the player paid for it.</summary>
     public static void RefreshGoodsShopData(int shopType, bool isAuto)
     {

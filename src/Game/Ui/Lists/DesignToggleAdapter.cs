@@ -36,11 +36,11 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     /// <param name="groups">The first holds the shops.</param>
     public DesignToggleAdapter(ToggleGroup[] groups) : base(groups) { }
 
-    /// <summary>Begins with the shop that the hub shows.</summary>
-    public DesignToggleAdapter(GoodsBigType bigType, ToggleGroup tabs) : base(tabs)
+    /// <param name="first">The shop to begin with; by itself the one that the hub shows.</param>
+    public DesignToggleAdapter(GoodsBigType bigType, ToggleGroup tabs, ShopType? first = null) : base(tabs)
     {
         this.bigType = bigType;
-        OpenAt(ProxyCollection.yardProxy.data!.shopType);
+        OpenAt(first ?? ProxyCollection.yardProxy.data!.shopType);
     }
 
     public GoodsBigType bigType { get; }

@@ -1,0 +1,165 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using Zodizi;
+using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
+
+namespace ZodiziHouseScene;
+
+// The popups that greet the player one after another when the house opens.
+public sealed partial class MainViewMediator
+{
+    private const float CoinsAreSeen = 1.5f;
+
+    public IEnumerator OrderPopup()
+    {
+        yield return OrderPopup_AfterGameSettle();
+        yield return OrderPopup_Guide();
+        yield return OrderPopup_AfterGuide();
+        view.DisableUIClick(false);
+        stage = Stage.Open;
+    }
+
+    public IEnumerator OrderPopup_AfterGameSettle()
+    {
+        EnterPopupOrder[Settle_After_Dialog] = true;
+        yield return UntilFree(Settle_Dialog);
+        StartMatchTimer();
+        GameRule.Task.UnlockLevelTask();
+        yield return CoroutineConst.waitForEndOfFrame;
+        CheckAchievementReach();
+        yield return CoroutineConst.waitForEndOfFrame;
+        yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        while (FollowUps.TakeDelivered() is { } offer)
+        {
+            var parcel = Popups.ShowBuySuccessGiftDialog();
+            parcel.InitData(offer);
+            yield return UntilClosed(parcel);
+        }
+        EnterPopupOrder[Settle_After_Dialog] = false;
+    }
+
+    public IEnumerator OrderPopup_Guide()
+    {
+        EnterPopupOrder[Guide] = true;
+        yield return UntilFree(Settle_After_Dialog);
+        EnterPopupOrder[Guide] = false;
+    }
+
+    public IEnumerator OrderPopup_AfterGuide()
+    {
+        yield return UntilFree(Guide);
+        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        yield return Wait.Until(() => User.sex >= 0 && BaseDialog.DialogCount == 0);
+        int guideDay = GameRule.Common.Day.GetNextDay();
+        if (FriendHelpThankList is [var thanks, ..])
+        {
+            guideDay = thanks.thankMsg.level + 1;
+            yield return ThankAndOpenDay(thanks);
+        }
+        yield return Introduce();
+        yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
+        yield return UntilClosed(HandOutDayGift());
+        if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+        yield return UntilClosed(PayHangup());
+        CertificationTool.Check(CertificationTool.CheckPoint.Scene);
+        mWordTool?.RandomWord();
+    }
+
+    public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
+        GuideManager.ShowSpecialLevelGuide(pIsGameSuccess, pCallback);
+
+    // The next three do nothing: the queue of greeting popups shows these guides.
+    public void ShowYardGuide3() { }
+
+    public void ShowBeginnerGuide() { }
+
+    public void ShowBeginnerGuide3() { }
+
+    public void CheckAchievementReach()
+    {
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Game_Day);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Customer_Unlocked);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Story_Unlocked);
+    }
+
+    private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)
+    {
+        yield return Wait.While(() => GameRule.Common.Day.IsInGame || EnterPopupOrder[earlier]);
+        yield return Wait.Until(() => BaseDialog.DialogCount == 0);
+    }
+
+    private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
+
+    /// <summary>
+    /// Shows the guide of the house on the first day, and that of the yard on a later one. After that the cats mind the shop.
+    /// </summary>
+    private IEnumerator Introduce()
+    {
+        if (Player.day_progress < ClientDefine.Constant.GUIDE_YARD_DAY)
+        {
+            yield return Lead(GuideManager.ShowBeginnerGuide);
+            yield break;
+        }
+        int coins = Player.allIncome;
+        if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
+        yield return guide;
+        int given = Player.allIncome - coins;
+        view.ShowCoinTipAnimation(given, ShowGoldCoinNumber);
+        CheckHangup();
+        // The day's gift comes next, and would hide them.
+        if (given > 0) yield return Wait.Seconds(CoinsAreSeen);
+    }
+
+    /// <summary>
+    /// Starts a guide and waits for its end, with everything hidden that would cover it. Null when the guide has nothing to explain.
+    /// </summary>
+    private Wait? Lead(Func<Action, bool> guide)
+    {
+        bool isOver = false;
+        if (!guide(End)) return null;
+        ShowOperateUI(false);
+        return Wait.Until(() => isOver);
+
+        void End()
+        {
+            isOver = true;
+            ShowOperateUI(true);
+        }
+    }
+
+    private BaseDialog? HandOutDayGift()
+    {
+        int kind = 0;
+        int oldCoins = Player.allIncome;
+        int oldStars = Player.allStar;
+        var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+        int coins = Player.allIncome - oldCoins;
+        int stars = Player.allStar - oldStars;
+        popup?.OnDismiss(() =>
+        {
+            if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
+            if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
+            // A toy or a piece of furniture stands in the room at once.
+            TakeStock();
+        });
+        return popup;
+    }
+
+    private Review.HangUpDialog4? PayHangup()
+    {
+        long passed = CheckDataTool.GetHangupPassedTime();
+        int hours = passed < 0 ? 0 : CheckDataTool.GetHangupPowerNumber(passed);
+        if (hours < 1) return null;
+        var popup = Popups.ShowHangUpDialog();
+        popup.InitData(mHangupTimer!, hours);
+        popup.OnDismiss(() =>
+        {
+            view.FlyHangupCoin(popup.AllCoin, () => Send(MSG_KEY_UPDATE_COIN));
+            TakeHangupBack();
+        });
+        return popup;
+    }
+}
