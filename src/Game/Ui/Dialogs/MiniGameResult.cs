@@ -98,7 +98,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     {
         Object.Need<Text>("BG/Top/TitleText").Text = data.title;
         Object.Need("Joy").ActiveSelf = data.isWon;
-        Object.Need<Image>("Cat").Source = data.isWon ? "Cat/Cheering/1" : "Cat/Sulking/1";
+        Object.Need("Grief").ActiveSelf = !data.isWon;
         string occasion = data.isWon ? "Victory" : "Defeat";
         Object.Need<Image>("BG").Source = $"Ui/{occasion}Sheet";
         Object.Need<Image>("BG/Top/ribbon").Source = $"Ui/{occasion}Ribbon";
