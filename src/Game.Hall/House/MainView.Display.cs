@@ -59,7 +59,8 @@ public sealed partial class MainView
     public void ShowToast(string content)
     {
         SetResultToastText(content);
-        mToastTool.Show(Object.Need(PATH_UI + "ResultToast"), 1);
+        // A tool ignores what comes while it shows something. A new one takes over, so that a second tap is answered, too.
+        new ToastAnimTool2(this).Show(Object.Need(PATH_UI + "ResultToast"), 1);
     }
 
     public void ShowShopLevelProgress(int exp, int topExp)

@@ -8,7 +8,6 @@ namespace ZodiziHouseScene;
 public sealed partial class MainView : Component
 {
     private MainViewMediator? mMediator;
-    private ToastAnimTool2 mToastTool = null!;
     private SceneObject mShopperAssistant = null!;
     private SceneObject mShopperAssistant_button = null!;
     private SceneObject mDisableUIClick = null!;
@@ -75,7 +74,6 @@ public sealed partial class MainView : Component
 
     private void FindWidgets()
     {
-        mToastTool = new ToastAnimTool2(this);
         mShopperAssistant = World.Find("BG/Background_p/People")!;
         mShopperAssistant_button = Object.Need(Frame.Function + "btn_business/role");
         mGoldCoinText = Object.Need<Text>(Frame.Top + "btn_goldcoin/Text");

@@ -34,6 +34,9 @@ public class CookingBaseTool : Component
 
     protected const string StationPath = "CookingArea/OperatorStation";
 
+    /// <summary>On the counter's front, below the cups on their mats.</summary>
+    private static readonly Vector3 hintPlace = new(0, -270, 0);
+
     protected bool m_isDraging;
     protected CookingToolEnum m_toolType;
     protected SceneObject? m_toolObj;
@@ -253,17 +256,21 @@ public class CookingBaseTool : Component
     // A player can also pick up a thing by dragging it at once, without a long press.
     private void OnDragStartEvent(Vector2 screenPosition) => PickUp(screenPosition);
 
+    private bool CanPickUp(Vector2 screenPosition)
+    {
+        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return false;
+        var guide = GuideController.Instance;
+        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return false;
+        return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
+            && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
+    }
+
     private void PickUp(Vector2 screenPosition)
     {
-        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return;
-        var guide = GuideController.Instance;
-        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return;
-        var finger = new Vector3(screenPosition, 0);
-        if (!GameUtility.IsClicked(finger, Object) || m_state != ToolStateEnum.None || IsBacking() || m_isDraging || m_toolObj != null)
-            return;
+        if (!CanPickUp(screenPosition)) return;
         m_isDraging = true;
         m_toolObj = CreateTool();
-        m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(finger) with { Z = moveZ };
+        m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
         FadeWords(0.2f);
         SetState(ToolStateEnum.Select);
     }
@@ -271,7 +278,13 @@ public class CookingBaseTool : Component
     // The visitor's speech bubble covers the cups, so it fades while the player holds something.
     private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
-    private void OnTapEvent(Vector2 screenPosition) => DragEnd();
+    // Things at the counter are held and dragged. Who only taps one learns how it is taken.
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        if (CanPickUp(screenPosition) && World.FindByTag(ToastAnimTool2.TIP_TAOST_NAME) == null)
+            ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+        DragEnd();
+    }
 
     private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
 
