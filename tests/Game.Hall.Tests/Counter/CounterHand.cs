@@ -8,6 +8,14 @@ internal sealed class CounterHand(World world)
 {
     public SceneObject At(string path) => world.Find("CookingArea/" + path)!;
 
+    public void Tap(SceneObject what)
+    {
+        var at = GameUtility.WorldPoint2ScreenPoint(what.Position);
+        world.Input.Press(at.X, at.Y);
+        world.Advance(0.1);
+        LetGo();
+    }
+
     /// <summary>Presses something for long, drags it to a place of the world and holds it there.</summary>
     /// <param name="rest">How long it is pressed before it moves.</param>
     public void Drag(SceneObject what, Vector3 to, double hold, double rest = 0.6)

@@ -54,6 +54,17 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void Who_only_taps_a_thing_learns_how_it_is_taken()
+    {
+        Serve();
+        Hand.Tap(At("Cup1"));
+        Assert.Equal("按住它不放，再拖过去", World.FindByTag(ToastAnimTool2.TIP_TAOST_NAME)?.FindDeep("TextChild")?.Get<Text>()?.Text);
+        Assert.Null(CupOn(1));
+        Put(At("Cup1"), Mat(1));
+        Assert.Equal(CookingToolEnum.Cup1, CupOn(1)?.GetToolType());
+    }
+
+    [Fact]
     public void Cups_beside_the_visitors_mat_wait_for_the_next_one_and_for_the_next_start_of_the_game()
     {
         Serve();

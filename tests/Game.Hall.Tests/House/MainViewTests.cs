@@ -283,6 +283,17 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void A_second_locked_button_is_answered_while_the_first_answer_fades()
+    {
+        Enter(3);
+        TapOn(World.Find(Sides + "btn_friend/Button")!, 1.9);
+        TapOn(World.Find(Sides + "btn_match/Button")!, 0.8);
+        var answer = World.Find("Canvas/UI/ResultToast/Text")!.Get<Text>()!;
+        Assert.Equal("第35天解锁", answer.Text);
+        Assert.Equal(255, answer.Tint.Alpha);
+    }
+
+    [Fact]
     public void Who_proved_their_identity_before_they_had_a_hall_gets_the_reward_there_once()
     {
         Enter(40);
