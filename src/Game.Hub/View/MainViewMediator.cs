@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -13,8 +14,11 @@ namespace Davo3VScene;
 /// </summary>
 public sealed partial class MainViewMediator : InheritViewMediator
 {
-    private const float FlightTime = 0.5f;
     private const float CountingTime = 1.2f;
+    private const float SwellTime = 0.35f;
+    private const float SwellSwings = 6;
+
+    private static readonly Vector3 swell = new(0.35f, 0.35f, 0);
 
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
@@ -156,9 +160,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private IEnumerator CountUp(MainView hub, MoneyType type, long gain)
     {
         hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
-        yield return Wait.Seconds(FlightTime);
+        yield return Wait.Seconds(flymoney.ArrivalTime);
         if (hub.IsDestroyed) yield break;
         flying[type] -= gain;
+        ButtonOf(type)?.Object.Find("Image")?.PunchScale(swell, SwellTime, SwellSwings);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
         if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
