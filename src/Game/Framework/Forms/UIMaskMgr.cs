@@ -66,8 +66,8 @@ public sealed class UIMaskMgr : Component
     {
         var shade = mask.Get<Image>()!;
         mask.StopTweens();
-        shade.Tint = color;
-        if (!atOnce) shade.FadeTo(color.Alpha / 255f, FadeTime).From(0).RealTime();
+        shade.Tint = atOnce ? color : color.WithAlpha(0);
+        if (!atOnce) shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
     }
 
     private static UIMaskMgr Make()
