@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -15,10 +14,6 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
-    private const float SwellTime = 0.35f;
-    private const float SwellSwings = 6;
-
-    private static readonly Vector3 swell = new(0.35f, 0.35f, 0);
 
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
@@ -163,7 +158,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         yield return Wait.Seconds(flymoney.ArrivalTime);
         if (hub.IsDestroyed) yield break;
         flying[type] -= gain;
-        ButtonOf(type)?.Object.Find("Image")?.PunchScale(swell, SwellTime, SwellSwings);
+        if (ButtonOf(type)?.Object.Find("Image") is { } counted) AnimationUtil.Swell(counted, by: 0.35f);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
