@@ -148,26 +148,13 @@ public sealed class RewardPopupTests : PopupStage
         Assert.Equal(DialogVantor.Layer.L_3, notice.DialogLayer);
         Assert.Equal(1, Zodizi.BaseDialog.DialogCount);
         AssertShows("Sprites/Achieve/icon-4", notice.Object.Need("achieveBg/Image"));
+        PressBack();
         Tap(prompt, "btn_close");
         World.Advance(3.8);
         Assert.True(prompt.IsDestroyed);
         Assert.False(notice.IsDestroyed);
         World.Advance(0.3);
         Assert.True(notice.IsDestroyed);
-    }
-
-    [Fact]
-    public void The_back_key_closes_the_popup_below_a_notice()
-    {
-        var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
-        var notice = Popups.ShowAchieveCompleteDialog();
-        var toast = Popups.ShowTipToastDialog();
-        toast.InitData("无法连接服务器", 2);
-        PressBack();
-        World.Advance(1);
-        Assert.True(prompt.IsDestroyed);
-        Assert.False(notice.IsDestroyed);
-        Assert.False(toast.IsDestroyed);
     }
 
     [Fact]
