@@ -149,7 +149,8 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void FocusChanged(bool focused)
     {
-        if (!focused && !bPause)
+        bool wouldFall = !bPause || comesBackIn > 0;
+        if (!focused && wouldFall)
         {
             isAway = true;
             GamePause(true);
