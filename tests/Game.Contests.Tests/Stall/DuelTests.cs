@@ -187,6 +187,19 @@ public sealed class DuelTests
         }
     }
 
+    [Fact]
+    public void Who_climbs_to_the_top_sees_nobody_on_two_floors()
+    {
+        using var stage = new StallStage(floor: 109);
+        stage.Player.EnterTower();
+        stage.Player.Challenge();
+        stage.Finish(isWon: true, 100_000);
+        stage.Player.Tap("ConfirmButton", 4);
+        Assert.Equal(110, PKScript.Saved.PK_floor);
+        var floors = LevelProxies.Need<StallMatchListDataProxy>().StallMatchList_Data.stallInfoList;
+        Assert.Distinct(floors.SelectMany(floor => floor.stallPlayerInfoList).Select(stall => stall.playerName));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -63,15 +63,17 @@ public sealed class CatGameTests
         stage.Hub.TapSeen("BtnStart", 0.5);
         var cat = stage.World.FindAny<Cat>()!.Middle.Object;
         var before = cat.Position;
-        for (int leaving = 0; leaving < 2; leaving++)
-        {
-            stage.World.SetFocus(false);
-            stage.World.Advance(5);
-            Assert.Equal(before, cat.Position);
-            stage.World.SetFocus(true);
-            stage.World.Advance(0.5);
-        }
-        stage.World.Advance(1.5);
+        stage.World.SetFocus(false);
+        stage.World.Advance(5);
+
+        // Looked in for a moment only.
+        stage.World.SetFocus(true);
+        stage.World.Advance(0.5);
+        stage.World.SetFocus(false);
+        stage.World.Advance(5);
+        Assert.Equal(before, cat.Position);
+        stage.World.SetFocus(true);
+        stage.World.Advance(2);
         Assert.True(cat.Position.Y < before.Y);
     }
 
