@@ -148,13 +148,25 @@ public sealed class RewardPopupTests : PopupStage
         Assert.Equal(DialogVantor.Layer.L_3, notice.DialogLayer);
         Assert.Equal(1, Zodizi.BaseDialog.DialogCount);
         AssertShows("Sprites/Achieve/icon-4", notice.Object.Need("achieveBg/Image"));
-        PressBack();
         Tap(prompt, "btn_close");
         World.Advance(3.8);
         Assert.True(prompt.IsDestroyed);
         Assert.False(notice.IsDestroyed);
         World.Advance(0.3);
         Assert.True(notice.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_back_key_does_nothing_while_a_notice_or_a_toast_shows(bool isToast)
+    {
+        var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
+        if (isToast) Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
+        else Popups.ShowAchieveCompleteDialog();
+        PressBack();
+        World.Advance(1);
+        Assert.False(prompt.IsDestroyed);
     }
 
     [Fact]
