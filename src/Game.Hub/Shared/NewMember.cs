@@ -100,7 +100,7 @@ public sealed class NewMemberCommand : LoggedCommand
 
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
-    private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
+    private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
@@ -145,6 +145,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     {
         if (waiting.TryDequeue(out string? next))
         {
+            // Only cats come in turn. The last one would else stand above the name of the next.
+            view.headFrame.Need("Cat").ScaleTo(0, FigureLeaves);
             Present(next);
             return;
         }
