@@ -347,6 +347,19 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_next_match_is_not_played_on_a_board_that_was_prepared_for_the_last()
+    {
+        using var stage = new GuildMatchStage();
+        int before = Board!.Rules.Setup.TargetId;
+        stage.Hub.Clock.Pass(4 * 86400);
+        Match.GetGuildActives(_ => { });
+        stage.World.Advance(3);
+        stage.Tap("BtnJoin");
+        stage.Tap("BtnStart");
+        Assert.NotEqual(before, Board!.Rules.Setup.TargetId);
+    }
+
+    [Fact]
     public void The_open_screen_follows_the_days_of_the_match()
     {
         using var stage = new GuildMatchStage(played: 5);

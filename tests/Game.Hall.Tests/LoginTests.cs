@@ -138,6 +138,8 @@ public sealed class LoginTests : HallDoor
         if (isLost) Server.Edit("syncinfo", null);
         Enter();
         Assert.Contains("即将加载", Words);
+        long asked = GameRule.Time.current;
+        World.Advance(300);
         Tap(button, 3);
         if (isLost)
         {
@@ -147,6 +149,9 @@ public sealed class LoginTests : HallDoor
         Assert.Equal(scene, Scene);
         Assert.False(ShowsLoading);
         Assert.Equal(coins, Records.PlayerData!.allIncome);
+        // The clocks have gone on while the player was thinking.
+        Assert.InRange(GameRule.Time.current - asked, 300, 310);
+        Assert.InRange(KVX.Rule.Time.GetCurrentTime() - asked, 300, 310);
     }
 
     [Theory]

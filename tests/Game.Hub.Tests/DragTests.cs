@@ -43,6 +43,31 @@ public sealed class DragTests : IDisposable
     }
 
     [Fact]
+    public void A_pressed_ground_follows_the_pointer_and_glides_on_up_to_its_border()
+    {
+        new SceneObject("Main Camera 3D") { LocalPosition = new Vector3(0, 0, -80) }.Add<Camera>().Orthographic = false;
+        var ground = new SceneObject("ground");
+        new SceneObject("terrain", ground).Add<Terrain>().size = new Vector2(80, 40);
+        ground.Add<DragAndMoveScript>();
+        world.Tick();
+        world.Input.Press(300, 900);
+        world.Tick();
+        MessageCenter.SendMessage(DragAndMoveScript.MSG_YARD_DRAG_MOVE, DragAndMoveScript.MSG_KEY_MOUSE_DOWN, null);
+        for (int x = 320; x <= 500; x += 20)
+        {
+            world.Input.Move(x, 900);
+            world.Tick();
+        }
+        world.Tick();
+        float held = ground.LocalPosition.X;
+        Assert.InRange(held, 8, 10);
+        world.Input.Release(500, 900);
+        world.Advance(3);
+        Assert.InRange(ground.LocalPosition.X, held + 1, 28.75f);
+        Assert.Equal(0, ground.LocalPosition.Y);
+    }
+
+    [Fact]
     public void A_list_comes_to_rest_with_an_item_in_its_middle()
     {
         var canvas = new SceneObject("canvas").Add<Canvas>().Object;

@@ -135,8 +135,13 @@ public sealed class GrowingShopTests
         hub.Tap("btn_shop", 1);
         hub.TapSeen("btn_upgrade", 2);
         SysConfig.GuideOn = true;
-        hub.TapSeen("closeButton");
+        for (int press = 0; press < 2; press++)
+        {
+            hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+            hub.World.Advance(0.2);
+        }
         Assert.Contains("冷饮店", hub.Words);
+        hub.World.Advance(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         hub.TapSeen("btn_go");
         Assert.Equal(GuideType.ChangeShop, GuideCommand.GetCurrentGuide());

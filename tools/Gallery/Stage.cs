@@ -121,6 +121,8 @@ internal sealed class Stage : IDisposable
         var name = wanted.Name;
         if (world.Scenes.Exists(name))
         {
+            // In the game the loading scene comes before, whose forms show what a sample's requests ask for.
+            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
             if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample)) return false;
             var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);

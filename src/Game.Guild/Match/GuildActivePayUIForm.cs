@@ -37,6 +37,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     {
         base.OnRegister();
         _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        ResolutionManager.OffsetUINotch(holder._Diamond);
         view.AddClickEvent(holder._btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnLeft, OfferAdvert);
         view.AddClickEvent(holder._btnRight, PayDiamonds);

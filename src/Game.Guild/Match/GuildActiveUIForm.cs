@@ -105,6 +105,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         base.OnRegister();
         _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        LeaveNotchFree();
         view.AddClickEvent(holder._btnClose, Close, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
@@ -114,6 +115,14 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
         InitActive();
         StartTimer();
+    }
+
+    private void LeaveNotchFree()
+    {
+        ResolutionManager.OffsetUINotch(holder._top);
+        int notch = ResolutionManager.OffsetUINotch(holder._ranktitle);
+        holder._listbg.Rect!.LowerTop(notch);
+        holder._listView.Rect!.LowerTop(notch);
     }
 
     private void InitActive()

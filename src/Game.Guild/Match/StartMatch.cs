@@ -15,7 +15,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     /// <summary>How long the scene may stand without a form before the player is taken home.</summary>
     private const float Patience = 1.5f;
 
-    private (int Day, int Play)? prepared;
+    private (int? Match, int Day, int Play)? prepared;
     private float alone;
 
     /// <summary>The harvest that was written down last.</summary>
@@ -86,7 +86,8 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     /// <summary>Sets the board up for the next play of the day.</summary>
     public void ConstractPlayGameData()
     {
-        var (day, play) = NextPlay;
+        var next = NextPlay;
+        var (_, day, play) = next;
         if (day < 0 || match3 == null || FindData(LevelOf(day, play)) is not { } row) return;
         var data = new PlayGameData
         {
@@ -102,7 +103,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         };
         if (!match3.GameStart(Harvest, data, _matchProxy.CurActiveTargetType(), _matchProxy.CurRandomMutple)) return;
         match3.GamePlay(null, null, null);
-        prepared = (day, play);
+        prepared = next;
     }
 
     public static GuildActiveLevelData? FindData(string level) =>
@@ -158,11 +159,14 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         Forms.CloseUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
     }
 
-    private static (int Day, int Play) NextPlay => (_matchProxy.GetDayIndex(), _matchProxy.CurDayJoinTimes);
+    private static GuildActivesResData? Announced => _matchProxy.GuildMatch_Data.activesRes?.STE;
+
+    private static (int? Match, int Day, int Play) NextPlay =>
+        (Announced?.id, _matchProxy.GetDayIndex(), _matchProxy.CurDayJoinTimes);
 
     private static string LevelOf(int day, int play)
     {
-        string[] days = (_matchProxy.GuildMatch_Data.activesRes?.STE?.levelstr ?? "").Split('|');
+        string[] days = (Announced?.levelstr ?? "").Split('|');
         string[] levels = days[Math.Min(day, days.Length - 1)].Split(',');
         return levels[Math.Min(play, levels.Length - 1)];
     }

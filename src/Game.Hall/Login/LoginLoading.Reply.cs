@@ -36,13 +36,12 @@ public sealed partial class LoginLoading
         yield return Wait.EndOfFrame;
         var reply = JsonText.ReadTree(successResult);
         if (!IsGenuine(pLoadingUI, reply, strUID, cnonce)) yield break;
-        string time = TextOf(reply, "TIME");
-        SharedAccount.SyncTime(time);
+        SharedAccount.SyncTime(TextOf(reply, "TIME"));
         yield return new LoginTool().LoadResourceInSteps();
         yield return CatchUp();
         if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
         else if (TextOf(reply, "CODE") is { Length: > 0 } command) Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
-        else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI, time);
+        else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI);
     }
 
     private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)
@@ -60,7 +59,7 @@ public sealed partial class LoginLoading
         return true;
     }
 
-    private static void Upload(LoadingProgressUI pLoadingUI, string time)
+    private static void Upload(LoadingProgressUI pLoadingUI)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         bool isEmpty = SharedAccount.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
@@ -74,12 +73,12 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
-            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime, time);
+            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime);
             else Refuse(pLoadingUI, NotSynced);
         }
     }
 
-    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
+    internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
         var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
@@ -88,7 +87,7 @@ public sealed partial class LoginLoading
             popup.Dismiss();
             SaveRecovery.FetchNewest(User.userId, result =>
             {
-                if (result == "OK") Run(EnterWithServerSave(pLoadingUI, time));
+                if (result == "OK") Run(EnterWithServerSave(pLoadingUI));
                 else TellAndEnter(pLoadingUI);
             });
         });
@@ -99,12 +98,11 @@ public sealed partial class LoginLoading
         });
     }
 
-    private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI, string time)
+    private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI)
     {
         // The loading screen's time is over, as it has waited for the player's answer. So it begins anew.
         DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
         SharedAccount.ReadAnew();
-        SharedAccount.SyncTime(time);
         yield return FollowUps.LoadReplacedSave();
         pLoadingUI.SwitchScene();
     }

@@ -65,15 +65,20 @@ internal static class SharedAccount
     public static void CountOnFrom(int number) =>
         CountUploads(Math.Max(Hall.UserData!.record_number, number), Math.Max(Hub.data!.record_number, number));
 
-    /// <summary>Reads the records again after their files were replaced. Otherwise the old records would overwrite the new files.</summary>
+    /// <summary>
+    /// Reads the records again after their files were replaced. Otherwise the old records would overwrite the new files. The clocks go on
+    /// as they are, as the new files have the time at which they were sent.
+    /// </summary>
     public static void ReadAnew()
     {
+        string now = GameRule.Time.currentStamp;
         Logon.LoadPresetResource();
         // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
         if (ProxyCollection.emailProxy.data != null) ProxyCollection.emailProxy.Load();
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();
         Hall.LoadPhoneData();
+        SyncTime(now);
     }
 
     /// <summary>Sets the clocks of hub and hall to the server's time.</summary>

@@ -41,6 +41,8 @@ public static partial class ClientDefineFunction
     /// <summary>Gives the goods for the first or second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
     {
+        Log.Info("-- NextDailyTask --");
+        Log.Info("task:" + RecordJson.Write(record));
         (which == 1 ? ref record.daily1State : ref record.daily2State) = TaskOutput.Rewarded;
         ResourceManager.GameStore.BuyTemporaryGoods(which == 1 ? record.daily1RewardId : record.daily2RewardId, 1, pAutoSave: true);
         ResourceManager.Instance.SaveTaskData();

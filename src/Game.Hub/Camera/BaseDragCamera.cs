@@ -11,9 +11,11 @@ public abstract class BaseDragCamera : Component
 {
     public const float MoveDistance_Default = 0.5f;
 
+    /// <summary>How many graphics of the interface may lie under a pointer that drags the scene, as some always fill the screen.</summary>
+    internal const int FixedUiObjects = 1;
+
     private const float Flick = 62.5f;
     private const float SnapTime = 0.4f;
-    private const int FixedUiObjects = 1;
 
     private static readonly float[] stops = [-77.7f, -53.7f, -28.82f, -4.3f];
     private static readonly PerWorld<bool> armed = new(() => false);
@@ -54,7 +56,7 @@ public abstract class BaseDragCamera : Component
     }
 
     /// <summary>Moves the camera to an x, or to the nearest x that is allowed.</summary>
-    public void MessageMove(float x) => X = CorrectCameraPosition(x);
+    public virtual void MessageMove(float x) => X = CorrectCameraPosition(x);
 
     protected abstract void CheckTouchDragState_Begin();
 

@@ -18,10 +18,11 @@ public sealed class DragAndMoveScript : Component
     private const float MoveDistance = 0.18f;
     private const float Near = 0.01f;
 
-    private static readonly PerWorld<float> border = new(() => -1);
+    private static readonly PerWorld<float> border = new(() => 0);
     private static readonly PerWorld<bool> armed = new(() => false);
 
     private readonly DragSlide slide = new(Flick);
+    private readonly DragUtil drag = new();
     private readonly Stack<float> centers = [];
     private bool isDraggable = true;
     private Routine? moving;
@@ -59,6 +60,7 @@ public sealed class DragAndMoveScript : Component
         {
             border.Value = CalculateBorder(terrain.size);
         }
+        drag.use3DCamera = MainView.sceneViewHolder.camera3D;
         KVX.MessageCenter.AddMessageListener(MSG_YARD_DRAG_MOVE, OnMessage);
     }
 
@@ -67,7 +69,7 @@ public sealed class DragAndMoveScript : Component
     protected override void Tick()
     {
         var touch = TouchUtil.GetTouchState();
-        if (isDraggable && touch != TouchUtil.TouchState.None && !VantorFunction.IsUIRaycast(0))
+        if (isDraggable && touch != TouchUtil.TouchState.None && !VantorFunction.IsUIRaycast(BaseDragCamera.FixedUiObjects))
         {
             Follow(touch);
         }
@@ -92,7 +94,7 @@ public sealed class DragAndMoveScript : Component
         switch (message.what)
         {
             case MSG_KEY_MOUSE_DOWN when isDraggable && !VantorFunction.IsPointerOverUIObject():
-                Run(Function.Vantor.DragMove(Object, true, true, mBorder, 0, null));
+                Run(drag.DragMove(Object, pAxis_X: true, mBorder, to => Object.Position = to, elastic: false));
                 break;
             case MSG_KEY_AUTODMOVE_CENTER when message.obj is SceneObject target:
                 CenterPlace(target.Position.X);
@@ -123,6 +125,7 @@ public sealed class DragAndMoveScript : Component
                 slide.Follow(way, step, X);
                 break;
             case TouchUtil.TouchState.Moved:
+                Object.StopTweens();
                 slide.Measure(X);
                 break;
             case TouchUtil.TouchState.Ended when Enable_GroundDrag:

@@ -64,6 +64,12 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     public PlaceType currentPlace => GetPlaceType(X);
 
+    public override void MessageMove(float x)
+    {
+        base.MessageMove(x);
+        CheckBorderArrow();
+    }
+
     protected override void SubStart() => InitParam();
 
     protected override void OnMessage(MsgEvent message)
@@ -79,7 +85,6 @@ public sealed partial class DragCameraScript : BaseDragCamera
                 break;
             case MsgKey.ToPositionX when x != null:
                 MessageMove(x.Value);
-                CheckBorderArrow();
                 break;
             case MsgKey.ToGuide1:
                 GoTo(PlaceType.Zodizi, x);

@@ -40,6 +40,7 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         if (place < 0) return false;
         list.RemoveAt(place);
         list.Add(message);
+        RemoveIdleTimes();
         return true;
     }
 

@@ -17,6 +17,12 @@ public sealed class CatMainUIForm : GameForm
 
     protected override void Back() => BackAction?.Invoke();
 
+    protected override void InitForm()
+    {
+        base.InitForm();
+        LeaveNotchFree("BtnBack", "Level", "BtnHelp");
+    }
+
     protected override void RegisterComponent()
     {
         OnClick("BtnBack", Back);

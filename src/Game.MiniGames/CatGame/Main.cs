@@ -149,7 +149,8 @@ public sealed class Main : SingletonMono<Main>
 
     protected override void FocusChanged(bool focused)
     {
-        if (!focused && !bPause)
+        // Whoever has just come back can be called away again before the cats fall on.
+        if (!focused && (!bPause || comesBackIn > 0))
         {
             isAway = true;
             GamePause(true);

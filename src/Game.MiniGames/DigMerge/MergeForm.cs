@@ -42,7 +42,7 @@ public abstract class MergeForm(MergeGame game) : GameForm
         base.InitForm();
         score = Object.Need<RollingScore>("Exp/Text");
         best = Object.Need<Text>("HistroyExp/Text");
-        foreach (string part in TopRow) ResolutionManager.OffsetUINotch(Object.Need(part));
+        LeaveNotchFree(TopRow);
     }
 
     protected override void RegisterComponent()

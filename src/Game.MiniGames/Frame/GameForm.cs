@@ -82,6 +82,12 @@ public abstract class GameForm : BaseUIForm
 
     protected override void UnInitForm() => window.Release(this);
 
+    /// <summary>Moves what stands at the top below the notch of a tall screen.</summary>
+    protected void LeaveNotchFree(params ReadOnlySpan<string> topRow)
+    {
+        foreach (string part in topRow) ResolutionManager.OffsetUINotch(Object.Need(part));
+    }
+
     /// <summary>Listens to the clicks of the button of that name.</summary>
     protected void OnClick(string button, Action action) =>
         RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);

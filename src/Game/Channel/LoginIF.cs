@@ -97,7 +97,8 @@ public sealed class LoginIF : Component
     public void OnQueryAccountInfoResp(string code)
     {
         Note(nameof(OnQueryAccountInfoResp));
-        if (ThisFunction.SplitVerticalLine(code) is [_, var text, ..] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
+        // Only the first line separates: there may be others in what the player is called.
+        if (code.Split('|', 2) is [_, var text] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
         {
             Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, record, "TypeUI");
         }

@@ -26,6 +26,20 @@ public sealed class CatHandlingTests
         stage.Until(() => cat.isXianguang, most: 22);
     }
 
+    [Fact]
+    public void The_cape_of_a_running_cat_sinks_when_the_cat_is_petted()
+    {
+        const int Wizard = 11;
+        using var stage = new CatStage();
+        var cat = stage.Alone(-50, 4);
+        cat.Poses.CatCloth!.Get<CatCloth>()!.SwtichCloth(Wizard, CatCloth.FromBag);
+        var cape = cat.Object.GetAllBelow<ClothCape>().Single();
+        cat.Move(new Vector3(-75, 0.5f, 8));
+        stage.Until(() => cape.IsFlying);
+        cat.Handling.OnCatPressDown();
+        Assert.False(cape.IsFlying);
+    }
+
     [Theory]
     [InlineData("1_0", false, CatState.PlayToy)]
     [InlineData("2_0", false, CatState.PlayToy)]

@@ -9,7 +9,10 @@ namespace Game.Tests.Hub.Cats;
 /// <summary>What a player does with the pointer to a cat.</summary>
 public static class CatHands
 {
-    public static Vector2 PlaceOf(SceneObject thing, float height = 1)
+    /// <summary>How high above the floor the player aims at a toy, and at a seated guest's lap.</summary>
+    private const float Toy = 1, Lap = 3;
+
+    public static Vector2 PlaceOf(SceneObject thing, float height = Toy)
     {
         var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(thing.Position + new Vector3(0, height, 0));
         return new Vector2(at.X, at.Y);
@@ -23,9 +26,10 @@ public static class CatHands
         input.Press(at.X, at.Y);
         player.Wait(1.2);
         bool isLifted = cat.Get<CatDrag>()!.isDrag;
+        float height = to.Get<BarCustomer3D>() == null ? Toy : Lap;
         for (int tick = 0, rested = 0; isLifted && rested < 30 && tick < 900; tick++)
         {
-            var goal = PlaceOf(to);
+            var goal = PlaceOf(to, height);
             at += Vector2.Clamp(goal with { X = Math.Clamp(goal.X, 180, 900) } - at, new Vector2(-25), new Vector2(25));
             rested = Vector2.Distance(at, goal) < 5 ? rested + 1 : 0;
             input.Move(at.X, at.Y);

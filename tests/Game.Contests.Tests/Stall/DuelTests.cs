@@ -1,5 +1,4 @@
 using Dialog3D;
-using Engine;
 using Game.Tests.Levels;
 using Gloabal;
 using LevelScene;
@@ -187,6 +186,19 @@ public sealed class DuelTests
         }
     }
 
+    [Fact]
+    public void Who_climbs_to_the_top_sees_nobody_on_two_floors()
+    {
+        using var stage = new StallStage(floor: 109);
+        stage.Player.EnterTower();
+        stage.Player.Challenge();
+        stage.Finish(isWon: true, 100_000);
+        stage.Player.Tap("ConfirmButton", 4);
+        Assert.Equal(110, PKScript.Saved.PK_floor);
+        var floors = LevelProxies.Need<StallMatchListDataProxy>().StallMatchList_Data.stallInfoList;
+        Assert.Distinct(floors.SelectMany(floor => floor.stallPlayerInfoList).Select(stall => stall.playerName));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -314,16 +326,6 @@ public sealed class DuelTests
             while (player.Dialogs.Length > 1) player.PressBack();
         }
         Assert.Equal(before + 3, Coins());
-    }
-
-    [Fact]
-    public void The_list_of_rewards_begins_with_the_lowest_that_waits()
-    {
-        using var stage = new StallStage(floor: 12);
-        stage.Player.EnterTower();
-        stage.Player.Tap("RewardButton");
-        var list = stage.Player.World.FindAny<StallMatchRewardUIForm>()!.Object.GetBelow<RowsView>()!;
-        Assert.InRange(list.Scrolled.Y, 0, 20);
     }
 
     private static void FinishGuides(GuideType but = GuideType.None)

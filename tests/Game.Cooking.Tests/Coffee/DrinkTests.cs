@@ -201,8 +201,12 @@ public sealed class DrinkTests(ITestOutputHelper output)
         Scribble(run);
         Assert.Contains("拉花不太像呀，再修改一下吧", run.Player.Words);
         Assert.Contains("还缺奶泡", run.Player.Words);
-        run.Player.Tap("bt1");
+        run.Player.Tap("bt2");
         Assert.DoesNotContain("还缺奶泡", run.Player.Words);
+        run.Player.Tap("Tool5");
+        Assert.Contains("还没有图案", run.Player.Words);
+        run.Player.Tap("bt1");
+        Assert.DoesNotContain("还没有图案", run.Player.Words);
         run.Barista.Trace(2);
         run.Player.Tap("Tool5");
         Assert.True(run.Kitchen.win);

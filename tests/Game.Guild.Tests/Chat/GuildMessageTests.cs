@@ -93,14 +93,21 @@ public sealed class GuildMessageTests : IDisposable
         Assert.Equal(["说句话"], Texts);
     }
 
-    [Fact]
-    public void The_time_above_a_message_goes_with_it()
+    [Theory]
+    [InlineData("0", GuildMessageKind.Time, GuildMessageKind.Text, GuildMessageKind.PowerHelp)] // it has moved to the end
+    [InlineData("1", GuildMessageKind.Time, GuildMessageKind.Text)]
+    public void The_time_above_a_message_goes_with_it(string isDelete, params string[] left)
     {
-        Hear("说句话", 1, 5000);
-        Receive(new() { uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, xxid = 2, times = 1000 });
+        Ask(1, "0");
+        Hear("说句话", 2, 5000);
         Assert.Equal(2, List.Count(message => message.tipstype == GuildMessageKind.Time));
-        Receive(new() { uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, isDelete = "1", xxid = 3, times = 1000 });
-        Assert.Equal([GuildMessageKind.Time, "1"], List.Select(message => message.tipstype));
+        Ask(3, isDelete);
+        Assert.Equal(left, List.Select(message => message.tipstype));
+
+        static void Ask(int number, string isDelete) => Receive(new()
+        {
+            uid = "5", tipsid = "15", tipstype = GuildMessageKind.PowerHelp, isDelete = isDelete, xxid = number, times = 1000,
+        });
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using ChannelIF;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -85,6 +86,19 @@ public sealed class SettingsTests
         else hub.PressBack();
         Assert.Equal(stored, User.adSetting);
         Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
+    public void The_channel_tells_who_the_player_is_and_an_empty_answer_takes_nothing_back()
+    {
+        using var hub = new HubStage();
+        hub.Open("PersonalDialog");
+        var channel = RequestManager.Find<LoginIF>()!;
+        channel.OnQueryAccountInfoResp("""0|{"third_party_nickname": "团子|奶盖", "mobile": "138****0000"}""");
+        channel.OnQueryAccountInfoResp("0|");
+        Assert.Contains("团子|奶盖", hub.Words);
+        Assert.Contains("138****0000", hub.Words);
+        Assert.Contains(User.userId, hub.Words);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX;
 using KVX.Rule;
 using static Game.Tests.Hub.YardStage;
 
@@ -95,6 +96,27 @@ public sealed class ToyPlacingTests
         hub.PressBack();
         Assert.True(hub.Find("Set_Content").Active);
         Assert.Equal(0, Pumpkins.CountUsed());
+    }
+
+    [Fact]
+    public void A_toy_is_let_go_and_the_view_rests_when_another_window_gets_the_release()
+    {
+        const float RightEdge = 1070;
+        using var hub = StartPlacing();
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, -18.9f);
+        hub.TapSeen("toy" + Pumpkin);
+        var foot = MainView.sceneViewHolder.camera3D!.WorldToScreen(hub.World.Find("Frame_Toy/8_0")!.Position);
+        hub.World.Input.Press(foot.X, foot.Y);
+        hub.World.Advance(0.1);
+        hub.World.Input.Move(RightEdge, foot.Y);
+        hub.World.Advance(1);
+        hub.World.Input.Add(new InputEvent.Release(new Vector2(RightEdge, foot.Y)) { IsElsewhere = true });
+        hub.World.Tick();
+        float rest = hub.X;
+        Assert.InRange(rest, -16, -14);
+        hub.World.Advance(1);
+        Assert.Equal(rest, hub.X);
+        Assert.False(hub.Find("LeftBorder").ActiveSelf);
     }
 
     [Fact]

@@ -117,6 +117,27 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_ends_when_its_piece_falls_and_does_not_swap_what_follows_into_its_place()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        // A colour bomb lies above it.
+        var held = new Cell(8, 5);
+        var at = Board.ScreenPointOf(held);
+        var beside = Board.ScreenPointOf(held.Plus(-1, 0));
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Tick();
+
+        Board.Rules.Clearing.delK([held.Plus(0, -1)], Codes.Bomb);
+        stage.World.Advance(1.5);
+        Assert.Equal(Codes.ColourBomb, Board.cell[held].type);
+        stage.World.Input.Release(beside.X, beside.Y);
+        stage.World.Advance(.5);
+
+        Assert.Equal(20, Board.Step);
+    }
+
+    [Fact]
     public void A_won_level_is_charged_once_and_reported_once()
     {
         stage.Start(Specials, wanted: 5);

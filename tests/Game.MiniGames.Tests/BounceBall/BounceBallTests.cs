@@ -17,8 +17,9 @@ public sealed class BounceBallTests
     [Fact]
     public void Every_level_has_a_map_and_a_few_are_played_to_a_win()
     {
-        string[] maps = [.. Enumerable.Range(1, 250).Select(level => GameContent.Index.ReadText(Main.MapFolder + level) ?? "")];
-        Assert.Equal(Enumerable.Range(1, 250), maps.Select(map => BlockMap.Parse(map)?.Level ?? 0));
+        var levels = Enumerable.Range(1, Gloabal.ProConst.SmallGameTopLevel.BounceBall);
+        string[] maps = [.. levels.Select(level => GameContent.Index.ReadText(Main.MapFolder + level) ?? "")];
+        Assert.Equal(levels, maps.Select(map => BlockMap.Parse(map)?.Level ?? 0));
         Assert.All([12, 48, 130], level => Assert.True(BouncePlayer.Try(GameContent.Index, maps[level - 1]).IsWon));
     }
 

@@ -65,6 +65,12 @@ public sealed class CatGameTests
         var before = cat.Position;
         stage.World.SetFocus(false);
         stage.World.Advance(5);
+
+        // Looked in for a moment only.
+        stage.World.SetFocus(true);
+        stage.World.Advance(0.5);
+        stage.World.SetFocus(false);
+        stage.World.Advance(5);
         Assert.Equal(before, cat.Position);
         stage.World.SetFocus(true);
         stage.World.Advance(2);

@@ -119,10 +119,10 @@ public sealed class ShowStallMainCommand : LevelCommand
             BaseForm.SendMessage(
                 ProConst.MessageType.MESSAGE_Fail, "", new PlayerMatchInfo { level = beaten.level, index = beaten.index });
             left.stallPlayerInfoList[left.stallPlayerInfoList.FindIndex(stall => stall.isSelf)] = beaten;
-            if (data.isLast1Level) left.level--;
         }
         data.isScrollAniamte = !data.isLast1Level && !data.is1Level;
-        data.stallInfoList.Add(left ?? new StallInfo { level = floor - 1 });
+        // At the top the tower stands still, and the floor that was left stays in play.
+        data.stallInfoList.Add(left == null || data.isLast1Level ? new StallInfo { level = floor - 1 } : left);
         AddStallInfo(data.stallInfoList, floor);
         StallProxies.List.UpdateStallMatchListDataUpdate(data);
         StallProxies.List.UpdateStallRewardData(data.rewardInfo, data.isShowReddot);

@@ -72,6 +72,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!MayErase("剧情中，无法撤销操作")) return;
         game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
         Board.Undo();
     }
 

@@ -54,6 +54,7 @@ public sealed class CatLegs
         navAgent.IsOn = false;
         navAgent.IsObstacle = isObstacle;
         slide = null;
+        cat.Poses.SetCapeOnOrOff(false);
     }
 
     public void navObstacleOff() => navAgent.IsObstacle = false;

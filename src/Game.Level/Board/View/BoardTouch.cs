@@ -19,6 +19,9 @@ internal sealed class BoardTouch(Match3 board)
     private double tappedAt;
     private bool isSecondTap;
 
+    /// <summary>The piece that was pressed, also one that was still falling. Null for an empty cell.</summary>
+    private KAni? pressedPiece;
+
     /// <summary>The piece in the player's hand.</summary>
     private KAni? held;
 
@@ -30,9 +33,11 @@ internal sealed class BoardTouch(Match3 board)
     public void Tick()
     {
         DeldoubleClick();
-        if (downPos != Cell.None && HasMask)
+        // What follows into the place of a piece that has fallen away isn't what the player means to swap.
+        if (downPos != Cell.None && (HasMask || (pressedPiece != null && board.cell[downPos].Piece != pressedPiece)))
         {
             downPos = Cell.None;
+            doubleClick = Cell.None;
             PutDown();
         }
         var events = board.World.Input.Events;
@@ -46,8 +51,6 @@ internal sealed class BoardTouch(Match3 board)
             if (!release.IsElsewhere) EndTap();
             downPos = Cell.None;
         }
-        // Another move may have taken the piece away.
-        if (held != null && !IsInHand(held)) held = null;
         // Nobody who is about to move needs a hint.
         if (held != null) board.View.Hints.HelpStop();
     }
@@ -71,9 +74,10 @@ internal sealed class BoardTouch(Match3 board)
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
-        if (board.cell[at].Piece is not { } piece || !IsInHand(piece)) return;
-        held = piece;
-        board.View.Pieces[piece]?.Lift();
+        pressedPiece = board.cell[at].Piece;
+        if (pressedPiece == null || !IsInHand(pressedPiece)) return;
+        held = pressedPiece;
+        board.View.Pieces[held]?.Lift();
     }
 
     private void Drag(Vector2 point)

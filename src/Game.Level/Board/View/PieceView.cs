@@ -10,7 +10,7 @@ namespace MatchBoard;
 public sealed class PieceView : Component
 {
     private const float LiftedSize = 1.16f;
-    private const float GrowSeconds = .1f, LiftSeconds = .3f, FlightSeconds = .8f;
+    private const float GrowSeconds = .1f, LiftSeconds = .3f, FlightSeconds = .8f, MergeSeconds = .3f;
 
     /// <summary>Seconds after the landing and the height then.</summary>
     private static readonly (float Time, float Height)[] bounce = [(0, -.2f), (.2f, .1f), (.5f, -.05f), (.9f, .025f), (1.4f, 0)];
@@ -212,8 +212,12 @@ public sealed class PieceView : Component
         StopRoutines();
         Halt();
         Object.LocalScale = into.X == Piece!.x ? new Vector3(.8f, 1.2f, 1) : new Vector3(1.2f, .8f, 1);
-        Object.MoveLocalTo(into.Place(), .25f);
-        Leave(.25f);
+        Object.MoveLocalTo(into.Place(), MergeSeconds);
+        Glow.Object.LocalScale = Vector3.One;
+        Glow.Object.ScaleTo(1.5f, MergeSeconds).Ease(Ease.InCubic);
+        Glow.FadeTo(.8f, MergeSeconds / 3);
+        Glow.FadeTo(0, 2 * MergeSeconds / 3).After(MergeSeconds / 3);
+        Leave(MergeSeconds);
     }
 
     /// <summary>A rabbit candy climbs out of its hat and jumps into its cell.</summary>

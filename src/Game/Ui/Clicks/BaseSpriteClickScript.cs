@@ -25,7 +25,7 @@ public class BaseSpriteClickScript : Component
     [NotASetting]
     public CallSpriteClicked OnSpritePressDown { set => pressDown = value; }
 
-    /// <summary>Not called where a click handler is set.</summary>
+    /// <summary>Called at the end of every press, wherever the pointer is then. Not called where a click handler is set.</summary>
     [NotASetting]
     public CallSpriteClicked OnSpritePressUp { set => pressUp = value; }
 
@@ -54,9 +54,13 @@ public class BaseSpriteClickScript : Component
         }
         if (!input.IsReleased || pressedAt is not { } from) return;
         pressedAt = null;
-        if (!MayTake || input.IsReleasedElsewhere) return;
+        if (clicked == null)
+        {
+            // Whoever holds something must learn that it was let go, also when another window got the release.
+            pressUp?.Invoke();
+            return;
+        }
         var way = Vector2.Abs(input.Position - from);
-        if (clicked == null) pressUp?.Invoke();
-        else if (way.X < RANGE && way.Y < RANGE) clicked();
+        if (MayTake && !input.IsReleasedElsewhere && way.X < RANGE && way.Y < RANGE) clicked();
     }
 }

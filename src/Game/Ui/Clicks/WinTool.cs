@@ -2,14 +2,18 @@ using Engine;
 using KVX;
 
 /// <summary>
-/// Passes all broadcasts on to one window. Only the window that was opened last gets the back key.
+/// Passes all broadcasts on to one window. Only the window that was opened last gets the back key, but not the second half of a double
+/// press: that would close what the first half has brought before the player has seen it.
 /// </summary>
 public sealed class WinTool
 {
+    private const double SecondPress = 0.5;
+
     private static readonly PerWorld<State> Windows = new(() => new State());
 
     private object? window;
     private SystemEvent? handler;
+    private double openedAt;
 
     /// <summary>Hears a broadcast.</summary>
     /// <returns>Whether the window closes, where the action is the back key. For other broadcasts the result is ignored.</returns>
@@ -28,8 +32,14 @@ public sealed class WinTool
     /// <summary>Switches the back key off for this window.</summary>
     public bool DisableEsc { private get; set; }
 
+    private static double Now => World.Current.Time.Real;
+
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
     private bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
+
+    private bool IsUnseen => openedAt >= Windows.Value.LastBack && Now - Windows.Value.LastBack < SecondPress;
+
+    private bool TakesBack => !DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop && !IsUnseen;
 
     public void Register(object window, SystemEvent? handler)
     {
@@ -37,12 +47,15 @@ public sealed class WinTool
         _ = VantorFunction.Instance;
         this.window = window;
         this.handler = handler;
+        openedAt = Now;
         VantorFunction.Windows.Push(window);
         Windows.Value.Open.Add(this);
         Broadcast.Register(OnSysMessage);
     }
 
-    /// <summary>Gives the back key to a window that has come to the front again. One that doesn't take the key is left alone.</summary>
+    /// <summary>
+    /// Gives the back key to a window that has come to the front again, or shows something new. One that doesn't take the key is left alone.
+    /// </summary>
     public static void Raise(object window)
     {
         if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised) return;
@@ -65,9 +78,14 @@ public sealed class WinTool
     {
         if (window is not { } asked) return;
         if (message.what != (int)Broadcast.Action.Input_Escape)
+        {
             handler?.Invoke(message.what, message.obj);
-        else if (!DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false)
-            LeaveStack(asked);
+        }
+        else if (TakesBack)
+        {
+            Windows.Value.LastBack = Now;
+            if (handler?.Invoke(message.what, message.obj) != false) LeaveStack(asked);
+        }
     }
 
     // Once only, or the end of a window would take a like one off the stack that is still open.
@@ -81,6 +99,9 @@ public sealed class WinTool
         public bool AnswersBack { get; set; } = true;
 
         public bool AreHidden { get; set; }
+
+        /// <summary>When a window last got the back key.</summary>
+        public double LastBack { get; set; } = double.NegativeInfinity;
 
         public List<WinTool> Open { get; } = [];
     }
