@@ -46,6 +46,9 @@ public sealed class GuildMatchProxy : BaseDataProxy
 
     public GuildMatchData GuildMatch_Data => (GuildMatchData)Data!;
 
+    /// <summary>The match that the server has announced, once it has answered.</summary>
+    public GuildActivesResData? Match => GuildMatch_Data.activesRes?.STE;
+
     public bool IsActiveValid => Match is { stimes: > NoMatch };
 
     public string ActiveTypeStr => themes.ElementAtOrDefault(CurActiveTargetType() - 1) ?? "";
@@ -82,8 +85,6 @@ public sealed class GuildMatchProxy : BaseDataProxy
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
 
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
-
-    private GuildActivesResData? Match => GuildMatch_Data.activesRes?.STE;
 
     private int Theme => Match?.gametheme ?? 0;
 
