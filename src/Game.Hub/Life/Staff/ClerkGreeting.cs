@@ -34,6 +34,13 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         Clerk1ToWelcome();
     }
 
+    /// <summary>Ends the greeting early to call guests in, for a cafe that something else has emptied.</summary>
+    public void CallGuests()
+    {
+        clerk.CookingRateOver();
+        HangUpOver(accelerated: false);
+    }
+
     public void restSpeedUp_over() => Clerk1ToAttractCustomer();
 
     /// <summary>Begins a tour from the door to the shelves, on to the dishes, and back. The cold shop has no such places.</summary>
