@@ -170,6 +170,20 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void A_ranking_that_comes_when_the_next_round_has_begun_does_not_pass_for_the_new_one()
+    {
+        Join(500);
+        hall.Player.Tap("btn_back");
+        bool? isHeard = null;
+        ResqusetTool.Instance.RequestMatchIssueRank(isRanked => isHeard = isRanked);
+        Match.issueId = $"{int.Parse(Match.issueId, null) + 1}";
+        MatchTimerTool.RankCurrentIssue();
+        hall.World.Advance(1);
+        Assert.False(isHeard);
+        Assert.Null(MatchRoom.OwnEntry);
+    }
+
+    [Fact]
     public void A_final_ranking_that_does_not_come_can_be_left_and_is_shown_once_when_it_does()
     {
         Join(9000);

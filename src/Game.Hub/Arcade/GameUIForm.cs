@@ -48,6 +48,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
         listPanel.ActiveSelf = game == null;
         detailPanel.ActiveSelf = game != null;
         if (game == null) return;
+        detailPanel.Need<Image>("screen").Source = game.screenSource;
         var picture = detailPanel.Need<Image>("screen/picture");
         picture.Picture = game.imgSprite;
         picture.Object.ScaleTo(1, 0.35f).From(0.5f).Ease(Ease.OutBack);
@@ -81,6 +82,7 @@ public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
         var game = dataList![position];
         bool isLocked = game.shopLevel < game.unlockLevel;
         itemView.Name = "item" + position;
+        itemView.Need<Image>("screen").Source = game.screenSource;
         itemView.Need<Image>("picture").Picture = game.imgSprite;
         itemView.Need<Text>("name").Text = game.name;
         itemView.Need("lock").ActiveSelf = isLocked;

@@ -13,6 +13,7 @@ public sealed class GameItemViewData(GameSourceData row)
     public readonly string id = row.id;
     public readonly string name = row.name;
     public readonly Picture? imgSprite = Rule.LoadGameSprite(row.id);
+    public readonly string screenSource = "Arcade/Screen/" + row.id;
     public readonly int recordType = row.recordType;
     public readonly int cost = row.cost;
     public readonly int unlockLevel = row.unlockLevel;

@@ -100,7 +100,7 @@ public sealed class NewMemberCommand : LoggedCommand
 
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
-    private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
+    private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
@@ -145,6 +145,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     {
         if (waiting.TryDequeue(out string? next))
         {
+            // Only cats come in turn. The last one would else stand above the name of the next.
+            view.headFrame.Need("Cat").ScaleTo(0, FigureLeaves);
             Present(next);
             return;
         }
@@ -161,8 +163,9 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void Present(object id)
     {
-        // A second tap right after the first would skip a newcomer whom the player hasn't seen yet.
+        // A second tap or press of the back key right after the first would skip a newcomer whom the player hasn't seen yet.
         Settling.For(view.Object, SeenAfter);
+        WinTool.Raise(this);
         SendDisposableCommand<NewMemberCommand>(id, ViewDefineName);
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }

@@ -55,21 +55,24 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             return;
         }
         socket.Send(Encoding.UTF8.GetBytes(str), SocketFlags.None, out var outcome);
-        if (outcome != SocketError.Success) GiveUp("Failed to SendMessage server.");
+        if (outcome == SocketError.Success) Log.Info("send success");
+        else GiveUp("Failed to SendMessage server.");
     }
 
     public void Closed()
     {
-        socket?.Dispose();
+        if (socket == null) return;
+        socket.Dispose();
         socket = null;
         heard = new();
+        Log.Info("聊天室连接以断开");
     }
 
     protected override void Tick()
     {
         while (heard.TryDequeue(out string? text))
         {
-            if (text == null) GiveUp("聊天室连接以断开");
+            if (text == null) Closed();
             else RiroduZiduIF.Instance.OnRecieveMessageResp(text);
         }
         RiroduZiduIF.Instance.connected = isConnected ? 0 : -1;

@@ -24,6 +24,9 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     private const int MostAttempts = 7;
     private const string Unverified = "5001";
 
+    /// <summary>The short answer by which the order service denies a payment.</summary>
+    private const string Denial = "0";
+
     public delegate void RequestCallback(string text);
 
     [NotASetting]
@@ -62,9 +65,9 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
     }
 
-    public void QueryPaySupport() => SysConfig.Jc_Help.QueryPaySupport(100);
+    public void QueryPaySupport() => Try(nameof(QueryPaySupport), () => SysConfig.Jc_Help.QueryPaySupport(100));
 
-    public void SendOrderCompleted(string oid) => SysConfig.Jc_Help.SendOrderCompleted(oid);
+    public void SendOrderCompleted(string oid) => Try(nameof(SendOrderCompleted), () => SysConfig.Jc_Help.SendOrderCompleted(oid));
 
     public bool LGAccountIsVisitor() => SysConfig.Jc_Help.LGAccountIsVisitor();
 
@@ -72,12 +75,14 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     public void OnWechatPayResp(string? code)
     {
+        Engine.Log.Info("OnWechatPayResp=>" + code);
         if (Listener != null) Listener.OnWechatPayResp(code);
         else TakeWallet(code, "0", "-1", "-2", "WechatPay");
     }
 
     public void OnAliPayResp(string? code)
     {
+        Engine.Log.Info("OnAliPayResp=>" + code);
         if (Listener != null) Listener.OnAliPayResp(code);
         else TakeWallet(code, "9000", "4000", "6001", "AliPay");
     }
@@ -88,6 +93,8 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnIAPayResp(string args)
     {
         int bar = args.IndexOf('|', StringComparison.Ordinal);
+        // A receipt is worth money, and has no place in a log.
+        Engine.Log.Info("OnIAPayResp===>" + (args.StartsWith("0|", StringComparison.Ordinal) ? "0" : args));
         if (Listener != null)
         {
             Listener.OnIAPayResp(args);
@@ -124,8 +131,10 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             {
                 yield return Wait.Seconds(0.1f);
             }
-            if (request.Response is { IsSuccess: true } answer && answer.Text != "0"
-                && HttpUtil.DecodeResponse(answer.Text) == NetSettings.Current.SignOrder(order.id, order.noncestr))
+            string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
+            if (reply == Denial) continue;
+            Engine.Log.Info("request.Response.DataAsText : " + reply);
+            if (HttpUtil.DecodeResponse(reply) == NetSettings.Current.SignOrder(order.id, order.noncestr))
             {
                 CompletePayment(order);
                 yield break;
@@ -149,6 +158,18 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     }
 
     internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");
+
+    private static void Try(string name, Action request)
+    {
+        try
+        {
+            request();
+        }
+        catch (Exception fault)
+        {
+            Engine.Log.Warn($"{name}===>{fault.Message}");
+        }
+    }
 
     private static string Describe(OrderTradeData order)
     {

@@ -122,6 +122,19 @@ public sealed class PaymentTests
     }
 
     [Fact]
+    public void The_log_tells_how_a_payment_ended_but_keeps_the_receipt_to_itself()
+    {
+        using var log = Engine.Log.Capture();
+        using var stage = new PaymentStage(player, server);
+        ChannelIF.PayIF.Instance.bean = stage.Pay();
+        ChannelIF.PayIF.Instance.OnIAPayResp("7|no money");
+        ChannelIF.PayIF.Instance.OnIAPayResp("0|receipt");
+        var lines = log.Lines.Select(line => line.Message).ToList();
+        Assert.Contains("OnIAPayResp===>7|no money", lines);
+        Assert.DoesNotContain(lines, line => line.Contains("receipt"));
+    }
+
+    [Fact]
     public void A_payment_that_is_told_twice_or_late_pays_its_own_order_once()
     {
         using var stage = new PaymentStage(player, server);

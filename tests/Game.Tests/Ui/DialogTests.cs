@@ -4,6 +4,7 @@ using Gallery;
 using Gloabal;
 using KVX;
 using QVFW;
+using Zodizi;
 
 namespace Game.Tests.Ui;
 
@@ -176,6 +177,15 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_that_closes_while_it_is_filled_leaves_nobody_behind_who_takes_the_back_key()
+    {
+        var empty = new SceneObject("Empty", Forms.PopUpTrans).Add<EmptyDialog>();
+        stage.World.Tick();
+        Assert.True(empty.IsDestroyed);
+        Assert.Null(Game.RetrieveMediator<EmptyDialogMediator>());
+    }
+
+    [Fact]
     public void A_long_title_leaves_the_close_button_free()
     {
         Samples.Open(stage.World, "Dialog/Prefabs/MessageAdaptDialog", "endless");
@@ -310,4 +320,16 @@ public sealed class DialogTests : IDisposable
         .Select(visual => visual.Object).First(target => target.FullPath.EndsWith("/" + name, StringComparison.Ordinal));
 
     private static string TextOf(string name) => Find(name).Get<Text>()!.Text;
+
+    private sealed class EmptyDialog : BaseDialog<EmptyDialogMediator>;
+
+    /// <summary>Finds that there is nothing to show.</summary>
+    private sealed class EmptyDialogMediator : BaseDialogMediator<EmptyDialog>
+    {
+        public override void OnRegister()
+        {
+            base.OnRegister();
+            view.Object.DestroyNow();
+        }
+    }
 }

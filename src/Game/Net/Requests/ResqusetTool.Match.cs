@@ -59,13 +59,14 @@ public sealed partial class ResqusetTool
     /// <summary>The ranking of the room, and then the names and heads behind it that aren't known yet.</summary>
     public void RequestMatchIssueRank(CallSimpleResponse? callback)
     {
+        string issue = Match.rankIssueId;
         string room = Match.roomId.Length > 0 ? Match.roomId : Match.lastRoomId;
-        var bean = new _MatchIssueRankRequestBean { uid = HallUser, num = _ToInt32(Match.rankIssueId), roomid = _ToInt32(room) };
+        var bean = new _MatchIssueRankRequestBean { uid = HallUser, num = _ToInt32(issue), roomid = _ToInt32(room) };
         AskHall<_MatchIssueRankResponseBean>(Server.Request_Match_IssueRank, bean, false, data =>
         {
-            if (data.STE == null)
+            // An empty ranking would end a round without its prize, and one of the round before would pass for the new one's.
+            if (data.STE == null || Match.rankIssueId != issue)
             {
-                // An empty ranking would end a round without its prize.
                 callback?.Invoke(false);
                 return;
             }

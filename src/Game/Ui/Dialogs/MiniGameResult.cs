@@ -97,7 +97,8 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     public void Show(GlobalLittleGameViewData data)
     {
         Object.Need<Text>("BG/Top/TitleText").Text = data.title;
-        Object.Need<Image>("BG/Middle/layout/cat").Source = data.isWon ? "Arcade/TileCat/happy" : "Arcade/TileCat/worried";
+        Object.Need("Joy").ActiveSelf = data.isWon;
+        Object.Need("Grief").ActiveSelf = !data.isWon;
         string occasion = data.isWon ? "Victory" : "Defeat";
         Object.Need<Image>("BG").Source = $"Ui/{occasion}Sheet";
         Object.Need<Image>("BG/Top/ribbon").Source = $"Ui/{occasion}Ribbon";
