@@ -3,7 +3,7 @@ using Davo3VScene;
 /// <summary>Clears the scene that introduces a feature, at the end of its guide.</summary>
 public sealed partial class CustomerCyc3D
 {
-    private const float NewTableX = -56;
+    private const float NewTableX = -55;
 
     public void Welcome_OverGuide() => End([]);
 
