@@ -49,10 +49,9 @@ public sealed class StaleMoneyTests
 
     private static void Own(long amount)
     {
-        var bag = ProxyCollection.bagProxy;
         foreach (var money in Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None))
         {
-            bag.UpdateMoney(money, amount - bag.GetMoney(money));
+            PlayerProgress.SetMoney(money, amount);
         }
     }
 }

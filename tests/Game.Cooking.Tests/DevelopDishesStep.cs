@@ -94,7 +94,7 @@ public sealed class DevelopDishesStepTests
     public void The_dish_that_a_task_names_is_developed_from_the_hub(string id, int level)
     {
         using var hub = new HubStage(shopLevel: level);
-        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)) task.state = TaskState.Received;
+        PlayerProgress.FinishTasksBefore(id);
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);
         Assert.Equal(TaskState.None, KVX.Rule.Task.GetFirstMainTask().state);

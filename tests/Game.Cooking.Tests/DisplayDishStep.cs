@@ -35,8 +35,7 @@ public sealed class DisplayDishStepTests
     public void A_coffee_made_for_the_task_stands_in_the_cabinet_as_its_photo()
     {
         using var hub = new HubStage(shopLevel: 18, online: true);
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "87").ToList()
-            .ForEach(task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore("87");
         KVX.Rule.Task.CheckNextBaseCount("");
         var player = new JourneyPlayer(hub.World);
         player.Settle();
@@ -61,7 +60,7 @@ public sealed class DisplayDishStepTests
         var offer = DisplayCabinet.CheckDisplayCabinetData()[place]!.foodList[2];
         player.Tap($"item{place + 1}/FoodPanel/makeButton");
         player.Tap("item3/addBtn", 1);
-        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.Clock.Pass(3600);
         TakeoutStep.CookAndReturn(player);
 
         var shown = DisplayCabinet.CheckDisplayCabinetData()[place]!;

@@ -104,7 +104,7 @@ public sealed class TakeoutStepTests
         order.exhibitType = kind;
         player.Tap("btn_delivery", 1);
         player.Tap("order1/state/btn_begin", 1);
-        ((ManualClock)hub.World.Time.Host).Pass(5 * 3600);
+        hub.Clock.Pass(5 * 3600);
         TakeoutStep.CookAndReturn(player);
 
         Assert.True(Board.goodsList[0] is { status: TakeoutStatus.OnItsWay, score: > 70 });
@@ -116,13 +116,7 @@ public sealed class TakeoutStepTests
     [InlineData(false)]
     public void The_guide_leads_through_the_kitchen_to_the_pay_and_lets_go_of_who_cooks_nothing(bool cooks)
     {
-        using var hub = new HubStage(shopLevel: 4, guides: true, before: () =>
-        {
-            foreach (var other in Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.Takeout]))
-            {
-                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
-            }
-        });
+        using var hub = new HubStage(shopLevel: 4, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Takeout));
         var player = new JourneyPlayer(hub.World);
         player.Wait(6);
         player.Tap(World.Screen / 2, 1);

@@ -77,6 +77,14 @@ internal sealed class GuildMatchStage : IDisposable
 
     public void Tap(string path, double wait = 1) => Hub.TapSeen(path, wait);
 
+    /// <summary>Begins a play for the player's last diamonds. The free plays of the day must be used up.</summary>
+    public void PayForPlay()
+    {
+        PlayerProgress.SetMoney(MoneyType.Diamond, GuildMatchProxy.JOINCOST);
+        Tap("BtnStart");
+        Tap("btn_right");
+    }
+
     /// <summary>Ends the play as the button of the board's sheet does.</summary>
     public void Settle(int gathered)
     {

@@ -8,6 +8,10 @@ namespace Game.Guild.Tests;
 
 public sealed class GuildMatchTests
 {
+    // The buttons below a result that could not be handed in.
+    private const string TryAgain = "btn_left";
+    private const string GiveUp = "btn_right";
+
     [Fact]
     public void A_board_is_played_with_the_pointer_and_its_harvest_goes_to_player_and_guild()
     {
@@ -77,29 +81,38 @@ public sealed class GuildMatchTests
         Assert.Equal(2, Match.CurDayJoinTimes);
     }
 
-    /// <summary>The first tries fail; then the player goes, or the server is back.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_paid_play_whose_result_cannot_be_handed_in_is_kept_or_costs_nothing(bool isBack)
+    [Fact]
+    public void A_result_that_the_line_has_lost_is_handed_in_with_another_try()
     {
         using var stage = new GuildMatchStage(played: 3);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
-        stage.Tap("BtnStart");
-        stage.Tap("btn_right");
+        stage.PayForPlay();
         Assert.Equal(0, Money(MoneyType.Diamond));
         Assert.Equal(4, Match.CurDayJoinTimes);
-        float multiple = Match.PreRandomMutple;
-        Assert.InRange(multiple, 1.5f, 2);
+        Assert.InRange(Match.PreRandomMutple, 1.5f, 2);
+        int result = Multiplied(7);
 
         stage.IsConnected = false;
         stage.Settle(7);
-        stage.Tap("btn_left");
-        stage.IsConnected = isBack;
-        stage.Tap(isBack ? "btn_left" : "btn_right", 5);
-        Assert.Equal(isBack ? (int)((7 * multiple) + .5f) : 0, Money(Reward));
-        Assert.Equal(isBack ? 0 : 50, Money(MoneyType.Diamond));
-        Assert.Equal(isBack ? "GuildMatchScene" : "Davo3V", stage.World.Scenes.Active.Name);
+        stage.Tap(TryAgain);
+        stage.IsConnected = true;
+        stage.Tap(TryAgain, 5);
+        Assert.Equal(result, Money(Reward));
+        Assert.Equal(0, Money(MoneyType.Diamond));
+        Assert.Equal("GuildMatchScene", stage.World.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void Who_gives_up_handing_in_a_result_gets_the_diamonds_back()
+    {
+        using var stage = new GuildMatchStage(played: 3);
+        stage.PayForPlay();
+        stage.IsConnected = false;
+        stage.Settle(7);
+        stage.Tap(TryAgain);
+        stage.Tap(GiveUp, 5);
+        Assert.Equal(0, Money(Reward));
+        Assert.Equal(GuildMatchProxy.JOINCOST, Money(MoneyType.Diamond));
+        Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 
     [Fact]
@@ -112,7 +125,7 @@ public sealed class GuildMatchTests
         {
             stage.Tap("BtnStart");
             stage.PlayOut();
-            gathered = (int)((Board!.TargetSum * Match.PreRandomMutple) + .5f);
+            gathered = Multiplied(Board!.TargetSum);
         }
         Assert.True(gathered > 0);
         for (int start = 0; start < 2; start++)
@@ -180,9 +193,7 @@ public sealed class GuildMatchTests
     public void A_result_that_comes_after_the_match_is_refused_with_the_reason_and_costs_nothing()
     {
         using var stage = new GuildMatchStage(played: 3);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
-        stage.Tap("BtnStart");
-        stage.Tap("btn_right");
+        stage.PayForPlay();
         stage.Hub.Clock.Pass(2 * 86400);
         stage.Settle(7);
         Assert.Contains("这一局交晚了", stage.Hub.Words);
@@ -200,7 +211,7 @@ public sealed class GuildMatchTests
         Assert.Contains(Define.UIName.GuildActivePayUIForm, Forms);
         stage.Tap("btn_left");
         Assert.Contains(Define.UIName.AdTip, Forms);
-        stage.Hub.Clock.Pass(14 * 3600);
+        stage.Hub.Clock.PassUntil(hour: 0);
         stage.World.Advance(2);
         Assert.Equal([Define.UIName.GuildActiveUIForm], Forms);
         Assert.Contains("今日还可挑战5/5次", stage.Hub.Words);
@@ -213,9 +224,7 @@ public sealed class GuildMatchTests
         var clock = new ManualClock { Now = FirstDay };
         using (var stage = new GuildMatchStage(played: 3, files: files, clock: clock))
         {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
-            stage.Tap("BtnStart");
-            stage.Tap("btn_right");
+            stage.PayForPlay();
             Assert.Equal(0, Money(MoneyType.Diamond));
         }
         for (int start = 0; start < 2; start++)
@@ -245,7 +254,7 @@ public sealed class GuildMatchTests
         using var stage = new GuildMatchStage(played: 2, clock: clock);
         stage.Hub.World.Scenes.LoadNow("Davo3V");
         stage.World.Advance(1);
-        clock.Pass(14 * 3600);
+        clock.PassUntil(hour: 0);
         stage.World.Advance(5);
         Assert.True(stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
     }
@@ -259,7 +268,7 @@ public sealed class GuildMatchTests
         hub.World.Advance(3);
         hub.TapSeen("sysAction/Btnrank", 2);
         Assert.Contains("活动已结束", hub.Words);
-        clock.Pass(14 * 3600);
+        clock.PassUntil(hour: 0);
         hub.World.Advance(5);
         Assert.DoesNotContain(Define.UIName.GuildActiveUIForm, hub.Dialogs);
         hub.TapSeen("sysAction/Btnrank", 4);
@@ -270,7 +279,7 @@ public sealed class GuildMatchTests
     public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
     {
         using var stage = new GuildMatchStage(played: 2);
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 49 - Money(MoneyType.Diamond));
+        PlayerProgress.SetMoney(MoneyType.Diamond, 49);
         stage.Tap("BtnStart");
         stage.Tap("btn_right");
         Assert.Contains(Define.UIName.RMBShop, Forms);
@@ -302,9 +311,7 @@ public sealed class GuildMatchTests
             match.levelstr = "abc|||,,-1";
             match.rewards = "#,#x";
         });
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
-        stage.Tap("BtnStart");
-        stage.Tap("btn_right");
+        stage.PayForPlay();
         Assert.Equal(50, Money(MoneyType.Diamond));
         Assert.Equal(3, Match.CurDayJoinTimes);
         stage.Tap("BtnClose");
@@ -325,7 +332,7 @@ public sealed class GuildMatchTests
             for (int play = 0; play < 2; play++)
             {
                 stage.Tap("BtnStart");
-                sum += (int)((Gathered * Match.PreRandomMutple) + .5f);
+                sum += Multiplied(Gathered);
                 stage.Settle(Gathered);
                 stage.Hub.PressBack();
             }
@@ -407,4 +414,7 @@ public sealed class GuildMatchTests
         stage.World.Advance(6);
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
+
+    /// <summary>What a play brings that has gathered so much, by the factor that was drawn for it.</summary>
+    private static int Multiplied(int gathered) => (int)((gathered * Match.PreRandomMutple) + .5f);
 }

@@ -54,34 +54,14 @@ public sealed class GuildScreenTests
         Assert.False(hub.Seen("content/Button").Get<Button>()!.Interactive);
     }
 
-    [Theory]
-    [InlineData(100, "月光", "", "0")]
-    [InlineData(99, "月光", "不足", "99")]
-    [InlineData(100, "月 光", "请勿使用", "100")]
-    [InlineData(100, "", "请输入不超过6个字的公会名称", "100")]
-    [InlineData(100, "懒猫同盟", "已经存在同名公会", "100")]
-    public void Founding_a_guild_takes_its_fee_only_when_it_succeeds(int diamonds, string name, string refusal, string left)
+    [Fact]
+    public void A_guild_is_founded_for_its_fee_and_with_all_that_was_chosen()
     {
-        using var hub = new HubStage(shopLevel: 15, online: true, before: () => SetDiamonds(diamonds));
-        hub.Tap("btn_union", 2);
-        hub.TapSeen("ShopToggle/Add");
-        hub.TapSeen("Panel1/Button", 1);
-        Assert.Contains("选择徽章", hub.Words);
-        hub.TapAt(hub.Find("SelectMedalUI(Clone)").GetAllBelow<Button>()[6].Object, 1);
-        Assert.DoesNotContain("选择徽章", hub.Words);
-        string emblem = GuildIconData.IdOf(hub.Find("Panel1").Need<Image>("iconBg/icon"));
-        Assert.NotEqual("1", emblem);
-        hub.TapSeen("Panel5/leftButton");
-        Assert.Equal("15", hub.Find("GuildListUI(Clone)").FindDeep("Panel5")!.Need<Text>("Image/Text").Text);
-        hub.TapSeen("Panel4/rightButton");
-        hub.Find("Panel2").Need<InputField>("InputField").Text = name;
-        hub.Find("Panel3").Need<InputField>("InputField").Text = "灯还亮着";
-        hub.TapSeen("AddPanel/Button", 2);
+        using var hub = OpenGuilds(diamonds: GuildProxy.CreationFee);
+        string emblem = FillInAndFound(hub, "月光");
+        Assert.Equal(0, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        Assert.Contains("恭喜您公会创建成功", hub.Words);
 
-        Assert.Equal(left, $"{ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)}");
-        Assert.Equal(refusal.Length == 0, Guilds.HasGuild);
-        Assert.Contains(refusal.Length == 0 ? "恭喜您公会创建成功" : refusal, hub.Words);
-        if (refusal.Length > 0) return;
         GuildDetailData? founded = null;
         Guilds.GetGuildDetail(Guilds.guildID, detail => founded = detail, needwait: false);
         hub.World.Advance(0.5);
@@ -93,11 +73,26 @@ public sealed class GuildScreenTests
         Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
     }
 
+    [Theory]
+    [InlineData(99, "月光", "不足")]
+    [InlineData(100, "月 光", "请勿使用")]
+    [InlineData(100, "", "请输入不超过6个字的公会名称")]
+    [InlineData(100, "懒猫同盟", "已经存在同名公会")]
+    public void A_guild_that_cannot_be_founded_costs_nothing_and_the_player_hears_why(int diamonds, string name, string reason)
+    {
+        using var hub = OpenGuilds(diamonds);
+        FillInAndFound(hub, name);
+        Assert.Equal(diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        Assert.False(Guilds.HasGuild);
+        Assert.Contains(reason, hub.Words);
+    }
+
     [Fact]
     public void A_name_that_the_server_could_not_look_at_is_not_called_a_bad_one()
     {
         var server = new EditedServer();
-        using var hub = new HubStage(shopLevel: 15, online: true, server: server, before: () => SetDiamonds(500));
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server,
+            before: () => PlayerProgress.SetMoney(MoneyType.Diamond, 500));
         hub.Open("GuildListUI");
         hub.TapSeen("ShopToggle/Add");
         hub.Find("Panel2").Need<InputField>("InputField").Text = "月光";
@@ -117,7 +112,8 @@ public sealed class GuildScreenTests
     public void A_guild_whose_founding_got_no_answer_is_paid_once_with_the_next_try()
     {
         var server = new EditedServer();
-        using var hub = new HubStage(shopLevel: 15, online: true, server: server, before: () => SetDiamonds(500));
+        using var hub = new HubStage(shopLevel: 15, online: true, server: server,
+            before: () => PlayerProgress.SetMoney(MoneyType.Diamond, 500));
         server.Edit("addguilds", null);
         Found();
         Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
@@ -138,7 +134,8 @@ public sealed class GuildScreenTests
     [InlineData(true, "加载失败")]
     public void Without_a_usable_answer_the_screens_say_so_and_close_and_no_fee_is_lost(bool online, string words)
     {
-        using var hub = new HubStage(shopLevel: 15, online: online, server: new Nonsense(), before: () => SetDiamonds(500));
+        using var hub = new HubStage(shopLevel: 15, online: online, server: new SenselessServer(),
+            before: () => PlayerProgress.SetMoney(MoneyType.Diamond, 500));
         hub.Open("GuildListUI");
         Assert.Contains(words, hub.Words);
         CloseMessage(hub);
@@ -260,6 +257,33 @@ public sealed class GuildScreenTests
         Assert.Equal(words, GuildDetailScrollAdapter.LastLogonStr(login));
     }
 
+    private static HubStage OpenGuilds(int diamonds)
+    {
+        var hub = new HubStage(shopLevel: 15, online: true, before: () => PlayerProgress.SetMoney(MoneyType.Diamond, diamonds));
+        hub.Tap("btn_union", 2);
+        return hub;
+    }
+
+    /// <summary>Fills in the page for a new guild, and taps its button.</summary>
+    /// <returns>The chosen emblem.</returns>
+    private static string FillInAndFound(HubStage hub, string name)
+    {
+        hub.TapSeen("ShopToggle/Add");
+        hub.TapSeen("Panel1/Button", 1);
+        Assert.Contains("选择徽章", hub.Words);
+        hub.TapAt(hub.Find("SelectMedalUI(Clone)").GetAllBelow<Button>()[6].Object, 1);
+        Assert.DoesNotContain("选择徽章", hub.Words);
+        string emblem = GuildIconData.IdOf(hub.Find("Panel1").Need<Image>("iconBg/icon"));
+        Assert.NotEqual("1", emblem);
+        hub.TapSeen("Panel5/leftButton");
+        Assert.Equal("15", hub.Find("GuildListUI(Clone)").FindDeep("Panel5")!.Need<Text>("Image/Text").Text);
+        hub.TapSeen("Panel4/rightButton");
+        hub.Find("Panel2").Need<InputField>("InputField").Text = name;
+        hub.Find("Panel3").Need<InputField>("InputField").Text = "灯还亮着";
+        hub.TapSeen("AddPanel/Button", 2);
+        return emblem;
+    }
+
     /// <summary>The player is "7" and leads, or belongs to, a guild with one more member, "8".</summary>
     private static GuildDetailData Hold(int own, int other)
     {
@@ -283,12 +307,6 @@ public sealed class GuildScreenTests
         };
     }
 
-    private static void SetDiamonds(int count)
-    {
-        var bag = ProxyCollection.bagProxy;
-        bag.UpdateMoney(MoneyType.Diamond, count - bag.GetMoney(MoneyType.Diamond));
-    }
-
     private static void Search(HubStage hub, string name)
     {
         hub.Find("FindPanel").Need<InputField>("InputField").Text = name;
@@ -304,11 +322,5 @@ public sealed class GuildScreenTests
         {
             hub.TapSeen("btn_center", 1);
         }
-    }
-
-    private sealed class Nonsense : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            Task.FromResult(new HttpResponseMessage { Content = new StringContent("<html>?") });
     }
 }

@@ -26,8 +26,7 @@ internal sealed class HallStage : IDisposable
         line = new Line { InnerHandler = server };
         Player = new LoginStage(files, isOnline, line);
         SysConfig.GuideOn = false;
-        Player.Tap("checkbutton");
-        Player.Tap("ChannelStartGameButton", wait: 3);
+        Player.AgreeAndEnter();
         Records.LoadPlayerData();
         Records.LoadUserFriendsData();
         Records.LoadZodiziMatchData();

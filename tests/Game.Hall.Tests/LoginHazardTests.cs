@@ -280,7 +280,7 @@ public sealed class LoginHazardTests : HallDoor
         void PlayHub()
         {
             using var hub = new LoginStage(Files, isOnline: true, Server);
-            hub.Tap("ChannelStartGameButton", wait: 10);
+            hub.Enter(wait: 10);
             Assert.Equal("Davo3V", hub.Scene);
         }
     }

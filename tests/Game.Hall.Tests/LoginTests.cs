@@ -66,8 +66,7 @@ public sealed class LoginTests : HallDoor
     {
         using (var hub = new LoginStage(Files, isOnline: true, Server))
         {
-            hub.Tap("checkbutton");
-            hub.Tap("ChannelStartGameButton", wait: 3);
+            hub.AgreeAndEnter();
             ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 3;
             ProxyCollection.playerProxy.SaveData();
         }
@@ -81,7 +80,7 @@ public sealed class LoginTests : HallDoor
 
         using (var hub = new LoginStage(Files, isOnline: true, Server))
         {
-            hub.Tap("ChannelStartGameButton", wait: 3);
+            hub.Enter();
             Assert.Equal("Davo3V", hub.Scene);
             Assert.Equal(id, Hub.userId);
             Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
@@ -128,12 +127,9 @@ public sealed class LoginTests : HallDoor
         Records.PlayerData!.allIncome = 777;
         Records.SavePlayerData();
         Enter();
-        // As on a machine that was left long ago.
         Records.PlayerData!.allIncome = 5;
         Records.SavePlayerData();
-        Records.UserData!.record_number = Hub.record_number = 0;
-        Records.SaveUserData();
-        ProxyCollection.userProxy.Save();
+        LeaveLongAgo();
 
         if (isLost) Server.Edit("syncinfo", null);
         Enter();
@@ -171,12 +167,9 @@ public sealed class LoginTests : HallDoor
             Gloabal.RecordTool.Send(SharedAccount.UploadNext);
             World.Advance(0.5);
         }
-        // As on a machine that was left long ago, in the middle of a payment.
         FindLetter().isUsed = false;
         ProxyCollection.emailProxy.Save();
-        Records.UserData!.record_number = Hub.record_number = 0;
-        Records.SaveUserData();
-        ProxyCollection.userProxy.Save();
+        LeaveLongAgo();
 
         // The first login delivers the purchase to the save here, which the player gives up only at the second one.
         Enter();
@@ -395,12 +388,15 @@ public sealed class LoginTests : HallDoor
     {
         using var hub = new LoginStage(Files, isOnline: true, Server);
         if (!Hub.checkedUserAgreement) hub.Tap("checkbutton");
-        hub.Tap("ChannelStartGameButton", wait: 3);
+        hub.Enter();
         play(hub);
         Assert.Equal("Davo3V", hub.Scene);
     }
 
-    /// <summary>The machine is left in the middle of what it does, and the player goes on elsewhere.</summary>
+    /// <summary>
+    /// Ends the game in the middle of what it does, as on a machine whose player has gone on elsewhere. Its count of uploads is behind the
+    /// server's, so that the next login offers the server's save.
+    /// </summary>
     private void LeaveLongAgo()
     {
         Records.UserData!.record_number = Hub.record_number = 0;

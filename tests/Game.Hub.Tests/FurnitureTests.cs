@@ -148,10 +148,7 @@ public sealed class FurnitureTests
     public void A_hand_points_at_the_place_that_the_task_wants_furnished(string task, int place, bool isShown)
     {
         using var hub = Open(gold: 500);
-        foreach (var earlier in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(known => known.id != task))
-        {
-            earlier.state = Dialog3D.TaskState.Received;
-        }
+        PlayerProgress.FinishTasksBefore(task);
         MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, place);
         var spot = hub.World.Find("House/Zodizi/position/FurnitruePlace")!.Children.Single(spot => spot.Name.Split('_')[0] == $"{place}");
         Assert.Equal(isShown, spot.Need("FurniturePlaceItem/label").ActiveSelf);
@@ -173,8 +170,7 @@ public sealed class FurnitureTests
     private HubStage Open(int gold)
     {
         var hub = new HubStage(shopLevel: 4, files: files);
-        var bag = ProxyCollection.bagProxy;
-        bag.UpdateMoney(MoneyType.Gold, gold - bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, gold);
         return hub;
     }
 

@@ -42,9 +42,7 @@ public sealed class HubEntryTests
     {
         using var hub = new HubStage(guides: true, before: () =>
         {
-            var guides = Game.InstanceProxy<GuideArchiveProxy>();
-            foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
-            guides.UpdateGuideState(GuideType.FruitMachine, GuideState.Lock);
+            PlayerProgress.FinishGuides(but: GuideType.FruitMachine);
             var run = Game.InstanceProxy<CookingProxy>().data!;
             run.cookTimestamp = "1";
             run.gameState = GameState.Over_Back;
@@ -66,11 +64,7 @@ public sealed class HubEntryTests
     [Fact]
     public void A_guide_that_waits_for_a_dialog_waits_for_the_small_game_to_which_it_leads()
     {
-        using var hub = new HubStage(guides: true, before: () =>
-        {
-            var guides = Game.InstanceProxy<GuideArchiveProxy>();
-            foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
-        });
+        using var hub = new HubStage(guides: true, before: () => PlayerProgress.FinishGuides());
         hub.Open(Davo3VScene.Define.UI.GameDialog);
         Game.InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.FruitMachine, GuideState.Lock);
         Game.SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);

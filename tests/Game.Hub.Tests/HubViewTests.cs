@@ -9,7 +9,9 @@ namespace Game.Tests.Hub;
 
 public sealed class HubViewTests
 {
-    private const int ShopChanged = 5;
+    // They lead to another scene or view, and have tests of their own.
+    private static readonly string[] buttonsThatLeaveTheHub =
+        ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance", "btn_masterMatch", "btn_stallMatch"];
 
     [Fact]
     public void Counters_follow_the_purse()
@@ -148,7 +150,7 @@ public sealed class HubViewTests
         Assert.True(Asks("btn_task"));
 
         ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-        Broadcast.Send(ShopChanged);
+        Broadcast.Send(ShopUnlock.ShopChanged);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
@@ -186,15 +188,11 @@ public sealed class HubViewTests
         Assert.Contains("等级1", hub.Words);
 
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
-        Broadcast.Send(ShopChanged);
+        Broadcast.Send(ShopUnlock.ShopChanged);
         hub.World.Advance(0.1);
         Assert.True(hub.Find("btn_delivery").Active);
         Assert.Contains("等级30", hub.Words);
     }
-
-    // They change what is shown, and have tests of their own.
-    private static readonly string[] leaders =
-        ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance", "btn_masterMatch", "btn_stallMatch"];
 
     /// <summary>Whatever can be tapped leads somewhere or tells why not.</summary>
     [Theory]
@@ -204,7 +202,8 @@ public sealed class HubViewTests
     {
         using var hub = new HubStage(shopLevel);
         hub.Tap("btn_arrow", 1);
-        string[] buttons = [.. hub.Find("ShopUI").GetAllBelow<Button>(hidden: false).Select(button => button.Object.Name).Except(leaders)];
+        string[] buttons =
+            [.. hub.Find("ShopUI").GetAllBelow<Button>(hidden: false).Select(button => button.Object.Name).Except(buttonsThatLeaveTheHub)];
         Assert.True(buttons.Length >= 15);
         Assert.All(buttons, button => Assert.True(Answers(hub, button), button));
     }
@@ -312,7 +311,7 @@ public sealed class HubViewTests
         using var hub = new HubStage();
         hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
         hub.World.Advance(5);
-        Assert.InRange(hub.CountWastefulTicks(120), 0, 3);
+        Assert.InRange(hub.World.CountWastefulTicks(120), 0, 3);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
+using static Game.Testing.PlayerProgress;
 using Channel = ChannelIF.Channel;
 
 namespace Game.Tests.Hub;
@@ -29,8 +30,8 @@ public sealed class LotteryDialogTests
         hub.PressBack();
         Assert.Contains("下次免费 23:59", hub.Words);
 
-        Set(MoneyType.LotteryTicket, tickets);
-        Set(MoneyType.Diamond, diamonds);
+        SetMoney(MoneyType.LotteryTicket, tickets);
+        SetMoney(MoneyType.Diamond, diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
         hub.TapSeen(button);
         Assert.Equal(1 + draws, Machine.openCount);
@@ -56,8 +57,8 @@ public sealed class LotteryDialogTests
         using var hub = new HubStage();
         hub.Open("FruitMachineUIForm");
         hub.Open("RMBShopDialog");
-        Set(MoneyType.LotteryTicket, 12);
-        Set(MoneyType.Diamond, 77);
+        SetMoney(MoneyType.LotteryTicket, 12);
+        SetMoney(MoneyType.Diamond, 77);
         hub.PressBack();
         Assert.Equal("77", hub.Read("btn_diamond"));
         Assert.Equal("12", hub.Read("btn_ticket"));
@@ -70,7 +71,7 @@ public sealed class LotteryDialogTests
     public void A_draw_locks_the_buttons_of_its_layout_and_only_the_usual_one_can_be_skipped(bool isA)
     {
         using var hub = OpenWheel(special: "");
-        Set(MoneyType.LotteryTicket, 9);
+        SetMoney(MoneyType.LotteryTicket, 9);
         var proxy = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>();
         proxy.data!.isA = isA;
         proxy.UpdateFruitMachineViewData(proxy.data, "FruitMachine_InitData");
@@ -86,7 +87,7 @@ public sealed class LotteryDialogTests
     public void Whoever_is_in_a_hurry_can_skip_each_draw_at_once()
     {
         using var hub = OpenWheel(special: "");
-        Set(MoneyType.LotteryTicket, 2);
+        SetMoney(MoneyType.LotteryTicket, 2);
         for (int draws = 0; draws < 3; draws++)
         {
             hub.TapSeen("RandomButton", 0.2);
@@ -125,7 +126,7 @@ public sealed class LotteryDialogTests
     public void Five_draws_present_their_cats_once_and_end_with_all_prizes(string special, bool skips, int presented)
     {
         using var hub = OpenWheel(special);
-        Set(MoneyType.LotteryTicket, 5);
+        SetMoney(MoneyType.LotteryTicket, 5);
         hub.TapSeen("fiveRandomButton");
         if (skips) hub.TapSeen("SkipButton");
         int cards = 0;
@@ -150,7 +151,7 @@ public sealed class LotteryDialogTests
     {
         using var hub = OpenWheel(special: "1");
         SysConfig.SysChannel = Channel.iOS;
-        Set(MoneyType.LotteryTicket, 5);
+        SetMoney(MoneyType.LotteryTicket, 5);
         hub.TapSeen("fiveRandomButton");
         var proxy = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>();
         var drawn = proxy.data;
@@ -164,11 +165,10 @@ public sealed class LotteryDialogTests
     }
 
     [Theory]
-    [InlineData("FruitMachineUIForm", 6, false, 1)]
-    [InlineData("FruitMachineUIForm", 1, false, 0)]
-    [InlineData("CatTreasureUIForm", 6, false, 1)]
-    [InlineData("CatTreasureUIForm", 0, true, 1)]
-    public void An_advert_pays_for_a_draw_and_the_next_has_to_wait(string lottery, int seconds, bool isFreeOfAdverts, int draws)
+    [InlineData("FruitMachineUIForm", false)]
+    [InlineData("CatTreasureUIForm", false)]
+    [InlineData("CatTreasureUIForm", true)]
+    public void An_advert_pays_for_a_draw_and_the_next_has_to_wait(string lottery, bool isFreeOfAdverts)
     {
         using var hub = new HubStage(before: () => ProxyCollection.userProxy.data!.ownedVipCard_ad = isFreeOfAdverts);
         hub.Open(lottery);
@@ -176,17 +176,27 @@ public sealed class LotteryDialogTests
         if (!isFreeOfAdverts)
         {
             hub.TapSeen("btn_play");
-            hub.WatchAdvert(seconds);
+            hub.WatchAdvert(6);
         }
-        Assert.Equal(draws, Machine.openCount + Treasure.openCount);
+        Assert.Equal(1, Machine.openCount + Treasure.openCount);
         hub.World.Advance(10);
-        if (draws == 0) return;
         hub.PressBack();
         hub.TapSeen("ADButton");
         Assert.Equal([lottery], hub.Dialogs);
         Assert.Contains("后再来", hub.Words);
         hub.World.Advance(300);
         Assert.Contains("今日剩余4/5", hub.Words);
+    }
+
+    [Fact]
+    public void An_advert_that_is_closed_early_pays_for_no_draw()
+    {
+        using var hub = new HubStage();
+        hub.Open("FruitMachineUIForm");
+        hub.TapSeen("ADButton");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(1);
+        Assert.Equal(0, Machine.openCount);
     }
 
     [Theory]
@@ -202,7 +212,7 @@ public sealed class LotteryDialogTests
         (Machine.adCount, Machine.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
         (Treasure.adCount, Treasure.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
         hub.Open(lottery);
-        hub.Clock.Pass(3590);
+        hub.Clock.PassUntil(23, 59, 50);
         hub.World.Advance(1);
         Assert.Contains(before, hub.Words);
         hub.World.Advance(15);
@@ -215,7 +225,7 @@ public sealed class LotteryDialogTests
         using var hub = new HubStage(hour: 23);
         hub.Open("CatTreasureUIForm");
         (Treasure.adCount, Treasure.lastAdTime) = (1, KVX.Rule.Time.currentStamp);
-        hub.Clock.Pass(3602);
+        hub.Clock.PassUntil(0, 0, 2);
         Facade.GetInstance().SendCommand("CatTreasure_Random", 0);
         Assert.Equal(4, Treasure.adCount);
     }
@@ -231,7 +241,7 @@ public sealed class LotteryDialogTests
             ("fiveRandomButton", 15), ("fiveRandomButton", 15),
             ("RandomButton", 16), ("RandomButton", 17), ("RandomButton", 18), ("RandomButton", 0)])
         {
-            Set(MoneyType.CatClawCoin, 5);
+            SetMoney(MoneyType.CatClawCoin, 5);
             hub.TapSeen(button, 12);
             if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
             Assert.Equal(dug, lawn.Places.Count(place => place.Need("highLight").Active));
@@ -250,7 +260,7 @@ public sealed class LotteryDialogTests
     {
         using var hub = new HubStage();
         hub.Open("CatTreasureUIForm");
-        Set(MoneyType.CatClawCoin, 1);
+        SetMoney(MoneyType.CatClawCoin, 1);
         hub.TapSeen("RandomButton");
         hub.PressBack();
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
@@ -264,7 +274,7 @@ public sealed class LotteryDialogTests
     {
         using var hub = new HubStage();
         hub.Open("CatTreasureUIForm");
-        Set(MoneyType.CatClawCoin, 5);
+        SetMoney(MoneyType.CatClawCoin, 5);
         foreach (var prize in Treasure.goodsList) (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
         hub.TapSeen("RandomButton");
         Assert.Equal(7, Money(MoneyType.CatClawCoin));
@@ -282,9 +292,9 @@ public sealed class LotteryDialogTests
         int payment, int tickets, int diamonds, int ticketsLeft, int diamondsLeft, string refusal)
     {
         using var hub = new HubStage();
-        Set(MoneyType.LotteryTicket, tickets);
-        Set(MoneyType.Diamond, diamonds);
-        Set(MoneyType.CatClawCoin, 0);
+        SetMoney(MoneyType.LotteryTicket, tickets);
+        SetMoney(MoneyType.Diamond, diamonds);
+        SetMoney(MoneyType.CatClawCoin, 0);
         var wheel = KVX.Rule.Wheel.CheckWheelData();
         wheel.goodsList =
         [
@@ -311,11 +321,8 @@ public sealed class LotteryDialogTests
     {
         using var hub = new HubStage(shopLevel: GuideConfig.LevelOf(guide), guides: true, before: () =>
         {
-            Set(MoneyType.CatClawCoin, 1);
-            foreach (var other in Enum.GetValues<GuideType>().Where(other => other != guide))
-            {
-                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
-            }
+            SetMoney(MoneyType.CatClawCoin, 1);
+            FinishGuides(but: guide);
         });
         for (int i = 0; i < steps; i++)
         {
@@ -339,6 +346,4 @@ public sealed class LotteryDialogTests
     }
 
     private static int Money(MoneyType type) => (int)ProxyCollection.bagProxy.GetMoney(type);
-
-    private static void Set(MoneyType type, int amount) => ProxyCollection.bagProxy.UpdateMoney(type, amount - Money(type));
 }

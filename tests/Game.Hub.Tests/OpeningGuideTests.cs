@@ -182,24 +182,32 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
-    [Fact]
-    public void Who_has_learnt_to_help_the_cook_is_only_shown_the_tip()
+    /// <summary>The clerk at the door may be out calling guests when the guide begins, and is asked back then.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void Who_has_learnt_to_help_the_cook_meets_the_clerk_at_the_door(double secondsOpen)
     {
-        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat);
-        hub.World.Advance(4);
+        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat, GuideType.BeginGame);
+        hub.World.Advance(secondsOpen);
+        Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.BeginGame, GuideState.Lock);
+        Davo3V4GuideCommand.StartGuide(GuideType.BeginGame);
+        hub.World.Advance(12);
+        Assert.Contains("按住他的头像", hub.Words);
+        Hold(hub, "Frame_ClerkBtn/clerkRate_1", 2);
+        hub.World.Advance(3);
+        Assert.Contains("双倍餐费", hub.Words);
         Read(hub);
-        hub.World.Advance(6);
-        Assert.Contains("留了小费", hub.Words);
-        hub.TapWorld("House/store/plateRoot/coinPile_8", 6);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
-        Assert.NotEmpty(hub.World.Find("ground/Frame_Cat")!.Children);
     }
 
     /// <summary>Whoever closes the game while the tip is shown sees the guide again, and must not get the tip twice.</summary>
     [Fact]
     public void The_first_tip_is_given_only_when_the_guide_ends()
     {
-        using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat);
+        using var hub = OpenForGuide();
+        TalkUntilTheBadgeIsToBeHeld(hub);
+        HoldBadge(hub, 2);
         hub.World.Advance(4);
         long lying = Booked();
         Read(hub);

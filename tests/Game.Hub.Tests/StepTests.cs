@@ -23,8 +23,7 @@ public sealed class StepTests
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, 500);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 50);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)
-            .ToList().ForEach(task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore(id);
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal(id, KVX.Rule.Task.GetFirstMainTask().id);
         Assert.Equal(TaskState.None, KVX.Rule.Task.GetFirstMainTask().state);

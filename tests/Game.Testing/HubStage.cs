@@ -107,14 +107,6 @@ public sealed class HubStage : IDisposable
     public void TapWorld(string path, double wait = 0.5) =>
         TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
 
-    /// <summary>How many of the next ticks leave garbage.</summary>
-    public int CountWastefulTicks(int ticks) => Enumerable.Range(0, ticks).Count(_ =>
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Tick();
-        return GC.GetAllocatedBytesForCurrentThread() > before;
-    });
-
     /// <summary>Drags to the side.</summary>
     public void Drag(Vector2 from, float way, int ticks = 30) => World.Drag(from, new Vector2(way, 0), ticks);
 }

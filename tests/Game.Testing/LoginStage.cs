@@ -48,6 +48,16 @@ public sealed class LoginStage : IDisposable
 
     public void Tap(string name, double wait = 0.5) => World.Tap(name, wait);
 
+    /// <summary>Taps the sign that leads into the cafe, and waits until the player stands there.</summary>
+    public void Enter(double wait = 3) => Tap("ChannelStartGameButton", wait);
+
+    /// <summary>As a new player, who has to agree to the terms first.</summary>
+    public void AgreeAndEnter()
+    {
+        Tap("checkbutton");
+        Enter();
+    }
+
     /// <param name="answer">What another channel than the desktop's would say.</param>
     public void Request(LoginType type, string? answer = null)
     {

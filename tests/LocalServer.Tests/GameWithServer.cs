@@ -60,6 +60,13 @@ internal sealed class GameWithServer : IDisposable
     /// <summary>The member "STE" of an answer.</summary>
     public JsonTree PostForState(string path, object ask) => Post(path, ask)["STE"]!;
 
+    /// <summary>The letters that wait for the player now.</summary>
+    public IEnumerable<JsonTree> ReadLetters()
+    {
+        string ids = PostForState("index/Challenge/emailidsnew.html", new { uid = $"{Player}" }).AsText();
+        return PostForState("index/Challenge/emailnewnew.html", new { uid = ids.Replace(',', '|'), yuid = Player }).Items;
+    }
+
     /// <summary>Registers this machine's guest.</summary>
     public GameWithServer Register()
     {

@@ -156,10 +156,6 @@ public sealed class GuildMatchTests : IDisposable
     private object Ask(int counts = 0, long play = 0) =>
         new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1, play };
 
-    private List<string> Prizes()
-    {
-        string due = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText();
-        var letters = game.PostForState("index/Challenge/emailnewnew.html", new { yuid = $"{game.Player}", uid = due.Replace(',', '|') });
-        return [.. letters.Items.Where(letter => letter["titles"]!.AsText() == "公会挑战赛的奖励").Select(letter => letter["wpid"]!.AsText())];
-    }
+    private List<string> Prizes() => [.. game.ReadLetters()
+        .Where(letter => letter["titles"]!.AsText() == "公会挑战赛的奖励").Select(letter => letter["wpid"]!.AsText())];
 }

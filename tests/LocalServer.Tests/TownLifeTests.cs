@@ -60,31 +60,31 @@ public sealed class TownLifeTests : IDisposable
     [Fact]
     public void Time_never_goes_back_and_a_date_that_was_wrong_once_locks_nobody_out()
     {
-        long start = Told();
+        long start = ServerTime();
         game.Turn(1);
-        long ahead = Told();
+        long ahead = ServerTime();
         Assert.Equal(start + 86400, ahead);
         game.Turn(-1);
         game.Restart();
-        Assert.Equal(ahead, Told());
+        Assert.Equal(ahead, ServerTime());
         game.Pass(.5);
-        Assert.Equal(ahead + 43200, Told());
+        Assert.Equal(ahead + 43200, ServerTime());
         game.Turn(1.5); // without the game
-        Assert.Equal(game.Now, Told());
+        Assert.Equal(game.Now, ServerTime());
 
         game.Turn(365);
-        ahead = Told();
+        ahead = ServerTime();
         game.Turn(-365);
         game.Restart();
-        Assert.Equal(ahead, Told());
+        Assert.Equal(ahead, ServerTime());
         game.Restart();
         game.Turn(3);
-        Assert.Equal(2 * 86400, Told() - ahead);
+        Assert.Equal(2 * 86400, ServerTime() - ahead);
 
         game.Pass(.25); // and nobody asks for the time
         game.Restart();
         game.Turn(-1);
-        Assert.Equal(2.25 * 86400, Told() - ahead);
+        Assert.Equal(2.25 * 86400, ServerTime() - ahead);
     }
 
     /// <summary>A machine whose battery is empty begins in a year long ago, until it has heard of the true date.</summary>
@@ -92,18 +92,18 @@ public sealed class TownLifeTests : IDisposable
     public void A_date_that_was_long_ago_for_a_while_takes_no_days_from_the_player()
     {
         game.Turn(365);
-        long present = Told();
+        long present = ServerTime();
         game.Turn(-365);
-        Assert.Equal(present, Told());
+        Assert.Equal(present, ServerTime());
         foreach (int days in new[] { 7, 2300 })
         {
             game.Turn(-days);
             game.Restart();
-            Assert.Equal(present, Told());
+            Assert.Equal(present, ServerTime());
             game.Turn(days + 1.5);
             game.Restart();
-            Assert.InRange(Told() - present, 0, 1.5 * 86400);
-            present = Told();
+            Assert.InRange(ServerTime() - present, 0, 1.5 * 86400);
+            present = ServerTime();
         }
     }
 
@@ -180,12 +180,7 @@ public sealed class TownLifeTests : IDisposable
         game.Pass(2);
         Assert.Equal(1, LettersOfCats());
 
-        int LettersOfCats()
-        {
-            string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText().Replace(',', '|');
-            return game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
-                .Count(letter => letter["wpid"]!.AsText() == "12,10,1");
-        }
+        int LettersOfCats() => game.ReadLetters().Count(letter => letter["wpid"]!.AsText() == "12,10,1");
     }
 
     [Fact]
@@ -196,9 +191,7 @@ public sealed class TownLifeTests : IDisposable
         game.Post("index/Friends/applyfmany.html", new { uid = game.Player, fid = string.Join('|', friends) });
         game.Pass(12);
 
-        string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText().Replace(',', '|');
-        var letters = game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
-            .Where(row => row["titles"]!.AsText().EndsWith("的来信", StringComparison.Ordinal)).ToList();
+        var letters = game.ReadLetters().Where(row => row["titles"]!.AsText().EndsWith("的来信", StringComparison.Ordinal)).ToList();
         Assert.NotEmpty(letters);
         Assert.Contains(letters, letter => letter["wpid"]!.AsText().Length > 0);
     }
@@ -294,12 +287,8 @@ public sealed class TownLifeTests : IDisposable
         void Report(int counts) =>
             game.Post("zodizi/Zazud/setgameitemlist_formal1.html", new { uid = game.Player, counts, wpid = claimed });
 
-        List<(string Id, string Rewards)> Prizes()
-        {
-            string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = game.Player }).AsText().Replace(',', '|');
-            return [.. game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
-                .Where(mail => mail["titles"]!.AsText().Contains('榜')).Select(mail => (mail["id"]!.AsText(), mail["wpid"]!.AsText()))];
-        }
+        List<(string Id, string Rewards)> Prizes() => [.. game.ReadLetters()
+            .Where(mail => mail["titles"]!.AsText().Contains('榜')).Select(mail => (mail["id"]!.AsText(), mail["wpid"]!.AsText()))];
     }
 
     [Fact]
@@ -337,5 +326,5 @@ public sealed class TownLifeTests : IDisposable
             ? (help["helpid"]!.AsText(), help["helpgk"]!.AsText())
             : ("", "");
 
-    private long Told() => game.PostForState("zodizi/Zazud/getgamequarter.html", new { uid = game.Player })["times"]!.AsLong();
+    private long ServerTime() => game.PostForState("zodizi/Zazud/getgamequarter.html", new { uid = game.Player })["times"]!.AsLong();
 }

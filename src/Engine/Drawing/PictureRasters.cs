@@ -22,6 +22,8 @@ internal sealed class PictureRaster
     public int LastFrame { get; set; }
 
     public long Bytes => 4L * Image.Width * Image.Height;
+
+    public bool HasSize(int width, int height) => Image.Width == width && Image.Height == height;
 }
 
 /// <summary>
@@ -30,23 +32,16 @@ internal sealed class PictureRaster
 /// </summary>
 public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
 {
-    // More may come in one frame only where there is no near size to show meanwhile.
-    private const long PixelsInFrame = 1 << 18;
-
-    // Small pictures cost by their shapes, hardly by their size: a page of icons takes longer than one large backdrop.
-    private const int ShapesInFrame = 200;
-
-    // Pictures that were never drawn can't come less fine. Beyond these shapes they come a frame later.
-    private const int NewShapesInFrame = 250;
+    // How much too large or too small an image may be while the size changes from frame to frame.
+    private const float MostStretch = 2;
 
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
+    private readonly RasterBudget budget = new();
     private HashSet<(Picture Picture, int Width, int Height)> asked = [];
     private HashSet<(Picture Picture, int Width, int Height)> askedBefore = [];
     private int frame;
-    private long pixelsMade;
-    private int shapesMade;
 
     public long Bytes { get; private set; }
 
@@ -58,16 +53,13 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }
 
-    private bool IsFrameFull => MakesDrafts && shapesMade >= ShapesInFrame;
-
     /// <summary>To be called when a frame begins. A size counts as resting when two frames in a row ask for it.</summary>
     public void NextFrame()
     {
         (asked, askedBefore) = (askedBefore, asked);
         asked.Clear();
         frame++;
-        pixelsMade = 0;
-        shapesMade = 0;
+        budget.Renew();
     }
 
     /// <summary>Lets go of all that the last frames didn't show; false when there was nothing.</summary>
@@ -92,7 +84,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var (scaleX, scaleY) = ScaleAt(matrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
-            if (MakesDrafts && shapesMade >= NewShapesInFrame && !images.ContainsKey(picture)) return;
+            if (MakesDrafts && !budget.HasShapesForNew && !images.ContainsKey(picture)) return;
             var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
             var image = Get(picture, width, height);
             bool fits = crisp && image.Width == width && image.Height == height && MathF.Abs(matrix.SkewX * matrix.ScaleX) < 1e-4f;
@@ -110,23 +102,15 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
-        if (picture.Finest > 0 && Math.Max(width, height) is var side && side > picture.Finest)
-            (width, height) = (Math.Max(1, width * picture.Finest / side), Math.Max(1, height * picture.Finest / side));
-        if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
-        PictureRaster? nearest = null;
-        foreach (var raster in own)
-        {
-            if (raster.Image.Width == width && raster.Image.Height == height) return Touch(raster);
-            if (nearest is null || Stretch(raster, width) <= Stretch(nearest, width)) nearest = raster;
-        }
-        if (nearest is not null)
-        {
-            bool isResting = IsResting((picture, width, height));
-            if (IsFrameFull || (!isResting && Stretch(nearest, width) <= 2)) return Touch(nearest);
-            if (isResting) return Make(picture, width, height);
-        }
-        int coarse = MakesDrafts && pixelsMade + ((long)width * height) > PixelsInFrame ? 2 : 1;
-        return Make(picture, (width + coarse - 1) / coarse, (height + coarse - 1) / coarse);
+        (width, height) = Limit(width, height, picture.Finest);
+        if (FindNearest(picture, width, height) is not { } nearest) return MakeDraft(picture, width, height);
+        if (nearest.HasSize(width, height)) return Touch(nearest);
+
+        asked.Add((picture, width, height));
+        bool isResting = askedBefore.Contains((picture, width, height));
+        if (MakesDrafts && !budget.HasShapes) return Touch(nearest);
+        if (isResting && budget.HasPixels) return Make(picture, width, height);
+        return Stretch(nearest, width) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
     }
 
     public void Dispose()
@@ -146,6 +130,15 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var right = new Vector2(m.ScaleX - (m.Persp0 * at.X), m.SkewY - (m.Persp0 * at.Y));
         var up = new Vector2(m.SkewX - (m.Persp1 * at.X), m.ScaleY - (m.Persp1 * at.Y));
         return (right.Length() / depth, up.Length() / depth);
+    }
+
+    /// <summary>Shrinks a size whose longer side exceeds the limit. A limit of 0 means none.</summary>
+    private static (int Width, int Height) Limit(int width, int height, int longest)
+    {
+        int side = Math.Max(width, height);
+        return longest <= 0 || side <= longest
+            ? (width, height)
+            : (Math.Max(1, width * longest / side), Math.Max(1, height * longest / side));
     }
 
     /// <summary>By what factor an image is too large or too small.</summary>
@@ -177,10 +170,17 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         canvas.Restore();
     }
 
-    private bool IsResting((Picture Picture, int Width, int Height) size)
+    /// <summary>The image of just this size, or else the one that is stretched least. Null for a picture that has none.</summary>
+    private PictureRaster? FindNearest(Picture picture, int width, int height)
     {
-        asked.Add(size);
-        return pixelsMade < PixelsInFrame && askedBefore.Contains(size);
+        if (!images.TryGetValue(picture, out var own)) return null;
+        PictureRaster? nearest = null;
+        foreach (var raster in own)
+        {
+            if (raster.HasSize(width, height)) return raster;
+            if (nearest is null || Stretch(raster, width) <= Stretch(nearest, width)) nearest = raster;
+        }
+        return nearest;
     }
 
     private SKImage Touch(PictureRaster raster)
@@ -191,14 +191,19 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         return raster.Image;
     }
 
+    /// <summary>Makes the image in half the size where the frame has no time left for all its pixels.</summary>
+    private SKImage MakeDraft(Picture picture, int width, int height) => MakesDrafts && !budget.HasPixelsFor(width, height)
+        ? Make(picture, (width + 1) / 2, (height + 1) / 2)
+        : Make(picture, width, height);
+
     private SKImage Make(Picture picture, int width, int height)
     {
         var raster = new PictureRaster(picture, picture.Rasterize(width, height)) { LastFrame = frame };
-        images[picture].Add(raster);
+        if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
+        own.Add(raster);
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
-        pixelsMade += (long)width * height;
-        shapesMade += picture.Shapes;
+        budget.Spend(width, height, picture.Shapes);
         while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();

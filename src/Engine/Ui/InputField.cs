@@ -92,7 +92,7 @@ public class InputField : Control
         FindParts();
         Show();
         // The tap that opened the dialog is still being handled, and would take the keyboard away again.
-        if (TakesKeyboard) After(0, Focus);
+        if (TakesKeyboard) After(0, TakeKeyboard);
     }
 
     protected override void Disabled()
@@ -113,6 +113,14 @@ public class InputField : Control
                 case InputEvent.KeyDown key when !IsComposing: Press(key); break;
             }
         }
+    }
+
+    /// <summary>What stands in the field already is a proposal: typing replaces it.</summary>
+    private void TakeKeyboard()
+    {
+        Focus();
+        editor.SelectAll();
+        Show();
     }
 
     private void SetFocus(bool focused)

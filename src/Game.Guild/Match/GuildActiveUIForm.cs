@@ -83,7 +83,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
 
-    private GuildActivesResData? Match => _matchProxy.GuildMatch_Data.activesRes?.STE;
+    private GuildActivesResData? Match => _matchProxy.Match;
 
     private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
 

@@ -159,14 +159,12 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         Forms.CloseUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
     }
 
-    private static GuildActivesResData? Announced => _matchProxy.GuildMatch_Data.activesRes?.STE;
-
     private static (int? Match, int Day, int Play) NextPlay =>
-        (Announced?.id, _matchProxy.GetDayIndex(), _matchProxy.CurDayJoinTimes);
+        (_matchProxy.Match?.id, _matchProxy.GetDayIndex(), _matchProxy.CurDayJoinTimes);
 
     private static string LevelOf(int day, int play)
     {
-        string[] days = (Announced?.levelstr ?? "").Split('|');
+        string[] days = (_matchProxy.Match?.levelstr ?? "").Split('|');
         string[] levels = days[Math.Min(day, days.Length - 1)].Split(',');
         return levels[Math.Min(play, levels.Length - 1)];
     }

@@ -58,7 +58,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     private readonly MaterialsScrollAdapter mMaterialsScrollAdapter = new();
     private FoodDetailViewData G_Data = new();
     private Action? mRefreshReddot;
-    private bool Is_init = true;
+    private bool hasNewStar;
 
     public enum MsgKey { Guide_ClickDevelop }
 
@@ -105,7 +105,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
     public override void Dismiss()
     {
-        if (!Is_init) mRefreshReddot?.Invoke();
+        if (hasNewStar) mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.FoodDesign);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
@@ -188,7 +188,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
     private void ShowNewStar(FoodOwnedInfo dish)
     {
-        Is_init = false;
+        hasNewStar = true;
         var before = G_Data;
         Refresh(dish.id);
         FoodStarShow.Play(view, before, G_Data);

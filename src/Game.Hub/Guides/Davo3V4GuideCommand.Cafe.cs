@@ -43,6 +43,14 @@ public sealed partial class Davo3V4GuideCommand
 
     public void BeginGame_OverGuide(string rewardData) => Cafe?.BeginGame_OverGuide(rewardData);
 
+    public void BeginGame_MeetGreeter()
+    {
+        LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
+        Cafe?.LetGreeterWaitForHelp(true);
+    }
+
+    public void BeginGame_HasMetGreeter() => Cafe?.LetGreeterWaitForHelp(false);
+
     public void DeskChair_StartGuide()
     {
         ShowDark();

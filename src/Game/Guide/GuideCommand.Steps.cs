@@ -64,8 +64,7 @@ public partial class GuideCommand
         if (current.Value == GuideType.None)
         {
             current.Value = guide;
-            steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide)
-                .FindAll(step => !Enum.TryParse(step.taught, out GuideType teacher) || StateOf(teacher) != GuideState.Finish);
+            steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide).FindAll(IsForPlayer);
             next.Value = skipsWayThere ? steps.Value.FindIndex(step => step.wait) + 1 : 0;
             UIManager.GetInstance().IsGuideRunning = IsLeading;
             Remember(GuideState.Doing);
@@ -75,6 +74,11 @@ public partial class GuideCommand
             ShowNext();
         }
     }
+
+    private static bool IsForPlayer(GuideStep step) =>
+        !HasFinished(step.taught) && (step.after.Length == 0 || HasFinished(step.after));
+
+    private static bool HasFinished(string guide) => Enum.TryParse(guide, out GuideType type) && StateOf(type) == GuideState.Finish;
 
     private static void ShowNext()
     {

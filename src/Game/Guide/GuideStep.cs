@@ -7,6 +7,7 @@ namespace Gloabal;
 public class GuideStep : BaseProperty
 {
     public string taught = ""; // the guide that has shown this already: who has finished that one is spared the step
+    public string after = ""; // the guide that this step builds upon: who hasn't finished that one is spared the step
     public string who = ""; // the picture of the speaker
     public string text = "";
     public string target = ""; // the object to tap, by its name or path; empty: a tap anywhere goes on

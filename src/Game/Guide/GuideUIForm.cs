@@ -19,6 +19,9 @@ public sealed class GuideUIForm : BaseUIForm
     private const float BubbleWay = 60;
     private const float HandLength = 200;
 
+    /// <summary>How long a thing that was carried about may take to land, before the player is told again to lift it.</summary>
+    private const float TimeToLand = 1;
+
     private static readonly Vector2 skipPlace = new(-26, -120), skipPlaceAside = new(-460, -36);
 
     /// <summary>
@@ -45,6 +48,7 @@ public sealed class GuideUIForm : BaseUIForm
     private Action left = () => { };
     private bool isPointing;
     private float time;
+    private float carriedAt;
     private float usualHeight;
 
     /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
@@ -61,6 +65,7 @@ public sealed class GuideUIForm : BaseUIForm
         tapped = onTap;
         left = onLeave;
         time = -step.delay;
+        carriedAt = float.NegativeInfinity;
         words.Text = step.text;
         subjectNames = step.about.Split(',', StringSplitOptions.RemoveEmptyEntries);
         subjects = new SceneObject?[subjectNames.Length];
@@ -132,10 +137,10 @@ public sealed class GuideUIForm : BaseUIForm
         if (!isSeen) return;
         LightSubjects();
         PointAt(HoleOf(target));
+        if (step.play && target is { Rect: null } && World.Input.IsDown) carriedAt = time;
         ShowHand();
         // Who carries a thing about wants to see where to.
-        bool isCarried = step.play && target is { Rect: null } && World.Input.IsDown;
-        bubble.ActiveSelf = step.text.Length > 0 && !isCarried;
+        bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
 
     /// <summary>The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there.</summary>
@@ -143,6 +148,8 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (step != null) GuideCommand.Forget();
     }
+
+    private bool IsCarried => time - carriedAt < TimeToLand;
 
     private bool isSeen => shade.Tint.Alpha > 0;
 
@@ -303,7 +310,7 @@ public sealed class GuideUIForm : BaseUIForm
     /// </summary>
     private void ShowHand()
     {
-        bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown));
+        bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown && !IsCarried));
         if (isWanted == isPointing) return;
         isPointing = isWanted;
         if (!isWanted)

@@ -66,8 +66,9 @@ public class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void AFieldThatATapHasOpenedCanHaveTheKeyboardAtOnce()
+    public void AFieldThatATapHasOpenedCanHaveTheKeyboardAtOnceAndItsProposalIsReplaced()
     {
+        field.Text = "猫咪";
         field.Object.ActiveSelf = false;
         field.TakesKeyboard = true;
         var opener = stage.Box("open", 0, 500, 200, 80).Add<Button>();

@@ -49,7 +49,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         stage.Cafe.UIOpen(CustomerCyc3D.Afresh);
         stage.Director.catTimeRunR = 1;
         stage.World.Advance(40);
-        Assert.InRange(stage.Hub.CountWastefulTicks(1200), 0, 200);
+        Assert.InRange(stage.Hub.World.CountWastefulTicks(1200), 0, 200);
     }
 
     private static void Interrupt(CatStage stage)

@@ -250,7 +250,7 @@ public sealed class CafeLifeTests
         // The cats have events, and a test, of their own.
         hub.World.FindAny<CatCyc3D>()!.CloseStore();
         hub.World.Advance(60);
-        Assert.InRange(hub.CountWastefulTicks(3600), 0, 360);
+        Assert.InRange(hub.World.CountWastefulTicks(3600), 0, 360);
     }
 
     [Theory]

@@ -15,7 +15,8 @@ namespace Game.Tests.Contests;
 public sealed class DesignContestTests : IDisposable
 {
     private const int Day = 86400;
-    private const int Ticket = 10;
+    private const int TicketsAtFirst = 30;
+    private const int TicketsForDesign = 10;
 
     private readonly ManualClock clock = new() { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) };
     private readonly MemoryPlayerFiles files = new();
@@ -33,9 +34,7 @@ public sealed class DesignContestTests : IDisposable
 
     private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
 
-    private static long ClawCoins => ProxyCollection.bagProxy.GetMoney((MoneyType)8);
-
-    private static long LotteryTickets => ProxyCollection.bagProxy.GetMoney((MoneyType)5);
+    private static long ClawCoins => ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin);
 
     private static RareviZudiriMatchDataProxy Contest =>
         (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
@@ -44,8 +43,6 @@ public sealed class DesignContestTests : IDisposable
     private static VoteInfo Batch => Contest.data.voteInfoResponse!.STE!;
 
     private static RareviZudiriMatchArchive Saved => RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive;
-
-    private SceneObject Retry => player.World.FindAll<Text>().Last(text => text.Text == "重试").Object;
 
     public void Dispose() => hub.Dispose();
 
@@ -66,7 +63,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap(theme.Object.Need("BtnJoin"), 1);
         Cook();
         player.WaitUntil(() => player.Seen("BtnOK") != null, "the prize for taking part");
-        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
         Assert.Equal(coins + 3, ClawCoins);
         Assert.Equal(1, Saved.joinNums);
         Assert.Single(Saved.joinedList!);
@@ -120,11 +117,11 @@ public sealed class DesignContestTests : IDisposable
         line.Loses = "uploadnew";
         Reenter();
         Assert.Contains("上传作品失败，请检查您的网络后重试！", player.Words);
-        Assert.Equal(30, Tickets);
+        Assert.Equal(TicketsAtFirst, Tickets);
         Assert.Equal(coins, ClawCoins);
         line.Loses = null;
-        player.Tap(Retry, 1);
-        Assert.Equal(30 - Ticket, Tickets);
+        player.Tap(Label("重试"), 1);
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
         Assert.Equal(coins + 3, ClawCoins);
         Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");
@@ -139,7 +136,7 @@ public sealed class DesignContestTests : IDisposable
         LeavePhoto();
         line.Loses = "uploadnew";
         Reenter();
-        for (int failures = 0; failures < 5; failures++) player.Tap(Retry, 1);
+        for (int failures = 0; failures < 5; failures++) player.Tap(Label("重试"), 1);
         Assert.Contains("作品先替您收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
@@ -156,9 +153,7 @@ public sealed class DesignContestTests : IDisposable
     [Fact]
     public void A_prize_whose_answer_was_lost_still_waits_after_the_game_was_closed()
     {
-        EnterContest();
-        LeavePhoto();
-        Reenter();
+        TakePart();
         CloseGame(days: 3);
         int tickets = Tickets;
         line.Loses = "setImgreward";
@@ -221,10 +216,10 @@ public sealed class DesignContestTests : IDisposable
         LeavePhoto();
         // Whoever has closed the game in the kitchen is reminded in the hub.
         Assert.True(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
-        clock.Pass(13.9 * 3600);
+        clock.PassUntil(23, 54);
         Reenter();
         Assert.False(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
-        Assert.Equal(30 - Ticket, Tickets);
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
         Assert.Equal(1, Saved.joinNums);
         player.Tap("BtnOK");
         player.Tap("ButtonJoin", 1);
@@ -239,7 +234,7 @@ public sealed class DesignContestTests : IDisposable
         line.Nonsense = "0";
         Reenter();
         Assert.Contains("设计大赛正在结算中", player.Words);
-        Assert.Equal(30, Tickets);
+        Assert.Equal(TicketsAtFirst, Tickets);
         Assert.Equal(0, Saved.joinNums);
         Assert.False(files.Exists("ChallengeImg/img.jpg"));
     }
@@ -247,17 +242,16 @@ public sealed class DesignContestTests : IDisposable
     [Fact]
     public void A_design_follows_the_hours_of_its_contest_while_it_is_looked_at()
     {
-        EnterContest();
-        LeavePhoto();
-        Reenter();
+        TakePart();
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         player.Tap("BtnMine", 1.5);
-        clock.Pass(13.9 * 3600);
+        clock.PassUntil(23, 54);
         player.Tap("ButtonUpdate", 1);
         Assert.Contains("设计大赛正在结算中", player.Words);
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
-        clock.Pass(24.2 * 3600);
+        player.Tap(Label("知道了"), 1);
+        clock.Pass(Day);
+        clock.PassUntil(0, 6);
         player.Wait(2);
         Assert.Null(player.Seen("ButtonUpdate"));
         Assert.Contains("距离结果发布", player.Words);
@@ -266,9 +260,7 @@ public sealed class DesignContestTests : IDisposable
     [Fact]
     public void A_design_that_is_opened_late_counts_from_when_the_list_came()
     {
-        EnterContest();
-        LeavePhoto();
-        Reenter();
+        TakePart();
         player.Tap("BtnOK");
         player.Tap("ButtonMyDesign", 1);
         clock.Pass(2 * 3600);
@@ -281,14 +273,12 @@ public sealed class DesignContestTests : IDisposable
     [Fact]
     public void Lists_and_dots_that_stay_open_follow_the_day()
     {
-        EnterContest();
-        LeavePhoto();
-        Reenter();
+        TakePart();
         player.Tap("BtnOK");
         player.Tap("ButtonJoin", 1);
         Assert.DoesNotContain("2天", player.Words);
 
-        clock.Pass(14.2 * 3600);
+        clock.PassUntil(0, 12);
         player.Wait(2);
         Assert.Contains("1天 23:4", player.Words);
 
@@ -357,8 +347,8 @@ public sealed class DesignContestTests : IDisposable
         clock.Pass(2 * Day);
         Reenter();
         Assert.Contains("这个主题的投稿已经截止了", player.Words);
-        Assert.Equal(30, Tickets);
-        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
+        Assert.Equal(TicketsAtFirst, Tickets);
+        player.Tap(Label("知道了"), 1);
         Assert.NotNull(player.Seen("reddot1"));
         player.Tap("ButtonMyDesign", 1);
         player.PressBack();
@@ -410,14 +400,13 @@ public sealed class DesignContestTests : IDisposable
         player.Wait(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(2, Saved.voteIndex);
-        Assert.Equal(30 - Ticket + 10, Tickets);
+        Assert.Equal(TicketsAtFirst - TicketsForDesign + 10, Tickets);
         Assert.Equal(1, Saved.joinNums);
     }
 
     [Fact]
     public void Judges_earn_tickets_and_run_out_of_designs_in_the_end()
     {
-        clock.Pass(0);
         EnterContest();
         player.Tap("ButtonVote", 1);
         for (int votes = 0; votes < 10; votes++)
@@ -465,7 +454,7 @@ public sealed class DesignContestTests : IDisposable
         for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
-        clock.Pass(15 * 3600);
+        clock.PassUntil(hour: 1);
         player.Tap("UI1/ButtonVote");
         player.Tap("work1", 0.3);
         player.Tap("_UIMasbg", 0.5);
@@ -482,7 +471,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonVote", 1);
         player.Tap("UI1/ButtonVote");
         string before = Batch.roomid!;
-        clock.Pass(15 * 3600);
+        clock.PassUntil(hour: 1);
         player.Wait(2);
         Assert.NotEqual(before, Batch.roomid);
         Assert.NotNull(player.Seen("UI2"));
@@ -500,7 +489,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
 
-        clock.Pass(15 * 3600);
+        clock.PassUntil(hour: 1);
         player.Wait(2);
         Assert.Null(player.Seen("box1/btnbox"));
         Assert.Contains("今日优秀投票:0", player.Words);
@@ -540,18 +529,15 @@ public sealed class DesignContestTests : IDisposable
         player.WaitUntil(() => player.IsInHub, "the hub");
     }
 
+    /// <summary>The button of a message, which has no name of its own.</summary>
+    private SceneObject Label(string text) => player.World.FindAll<Text>().Last(label => label.Text == text).Object;
+
     private void Start(bool guides = false)
     {
-        hub = new HubStage(shopLevel: 16, guides: guides, before: FinishOtherGuides,
+        hub = new HubStage(shopLevel: 16, guides: guides,
+            before: () => PlayerProgress.FinishGuides(but: [GuideType.Sweet, GuideType.Sweet1]),
             files: files, online: true, server: line, clock: clock);
         player = new JourneyPlayer(hub.World);
-    }
-
-    private static void FinishOtherGuides()
-    {
-        var known = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.Sweet, GuideType.Sweet1]))
-            known.UpdateGuideState(guide, GuideState.Finish);
     }
 
     private void CloseGame(int days)
@@ -596,21 +582,26 @@ public sealed class DesignContestTests : IDisposable
     /// <summary>Takes part in a contest, and comes back when it is over.</summary>
     private void OpenResultOfDesign()
     {
-        EnterContest();
-        LeavePhoto();
-        Reenter();
+        TakePart();
         CloseGame(days: 3);
         EnterContest();
         player.Tap("ButtonMyDesign", 1);
         player.Tap("BtnResult", 1);
     }
 
-    /// <summary>As a kitchen leaves it for the first theme.</summary>
+    /// <summary>Hands in a design for the first theme, which happens when the player comes from the kitchen.</summary>
+    private void TakePart()
+    {
+        EnterContest();
+        LeavePhoto();
+        Reenter();
+    }
+
+    /// <summary>Puts a dish for the first theme where a kitchen leaves it.</summary>
     private void LeavePhoto()
     {
         player.Tap("ButtonJoin", 1);
-        var theme = ((RareviZudiriMatchDataProxy)Facade.GetInstance()
-            .RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data.designThemeResponse!.STE![0];
+        var theme = Contest.data.designThemeResponse!.STE![0];
         player.PressBack();
         RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(theme), true);
         files.Write("ChallengeImg/img.jpg", new Texture(1080, 776).ToJpeg());

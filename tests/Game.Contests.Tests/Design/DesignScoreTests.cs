@@ -30,7 +30,7 @@ public sealed class DesignScoreTests : IDisposable
     [InlineData("2026-03-01T06:00", 100, 109)]
     public void More_take_part_in_the_evening(string time, int least, int most)
     {
-        ((ManualClock)hub.World.Time.Host).Now = DateTimeOffset.Parse(time + "+08:00");
+        hub.Clock.Now = DateTimeOffset.Parse(time + "+08:00");
         Assert.InRange(RareviZudiriMatchScene.ProConst.ConstValue.GetRandomPlayers(), least, most);
     }
 

@@ -72,6 +72,20 @@ internal sealed class SeasonStage : IDisposable
         player.Wait(0.5);
     }
 
+    /// <summary>Lets the season end while the player looks at the screen. The server then settles it for half an hour.</summary>
+    public void EndSeason()
+    {
+        Pass(TimeSpan.FromSeconds(Season.gameendtime - Season.dtime + 5));
+        player.Wait(3);
+    }
+
+    /// <summary>Lets that half hour go by. The next season begins with the ranking of the last.</summary>
+    public void FinishSettlement()
+    {
+        Pass(TimeSpan.FromMinutes(31));
+        WaitForRanking();
+    }
+
     /// <summary>Plays a match without waiting for the cards: against the highest opponent who can be beaten.</summary>
     /// <returns>Whether it was won.</returns>
     public bool PlayMatch()
@@ -114,6 +128,8 @@ internal sealed class SeasonStage : IDisposable
 
     public static void Send(string command, object? body = null, string? type = null) =>
         Facade.GetInstance().SendCommand(command, body, type);
+
+    private void Pass(TimeSpan time) => ((ManualClock)World.Time.Host).Pass(time.TotalSeconds);
 
     private JourneyPlayer Open(DateTimeOffset now, Action? prepare = null)
     {

@@ -3,7 +3,6 @@ using Dialog3D;
 using Engine;
 using ShopCompetitionScene;
 using static Game.Tests.Seasons.SeasonStage;
-using Task = System.Threading.Tasks.Task;
 
 namespace Game.Tests.Seasons;
 
@@ -112,11 +111,8 @@ public sealed class SeasonTests
 
         // The awards still wait after a whole season in which the player only looked at them.
         stage.Player.PressBack();
-        var clock = (ManualClock)stage.World.Time.Host;
-        clock.Pass(Season.gameendtime - Season.dtime + 5);
-        stage.Player.Wait(3);
-        clock.Pass(31 * 60);
-        stage.WaitForRanking();
+        stage.EndSeason();
+        stage.FinishSettlement();
         Assert.Contains($"{rank}", stage.Player.Seen("btmrank")!.Get<Text>()!.Text);
         long award = SeasonProxies.RankAwards.GetAwardNum(rank), before = Coins;
         stage.Player.Tap("Btn_getAward");
@@ -144,9 +140,7 @@ public sealed class SeasonTests
         stage.PlayToTheTop();
         stage.ComeBackAfter(TimeSpan.FromDays(5));
         stage.WaitForRanking();
-        var clock = (ManualClock)stage.World.Time.Host;
-        clock.Pass(Season.gameendtime - Season.dtime + 5);
-        stage.Player.Wait(3);
+        stage.EndSeason();
         long before = Coins;
         stage.Player.Tap("Btn_getAward", 1);
         long award = Coins - before;
@@ -156,8 +150,7 @@ public sealed class SeasonTests
             stage.Player.PressBack();
             return !stage.IsOpen("GetRewardUIForm");
         }, "the reward to close");
-        clock.Pass(31 * 60);
-        stage.WaitForRanking();
+        stage.FinishSettlement();
         Assert.Null(stage.Player.Seen("Btn_getAward"));
     }
 
@@ -168,10 +161,8 @@ public sealed class SeasonTests
         stage.BeginSeason();
         stage.PlayMatch();
         long season = Season.gameTime;
-        var clock = (ManualClock)stage.World.Time.Host;
         stage.Player.Tap("ButtonStart", 1);
-        clock.Pass(Season.gameendtime - Season.dtime + 5);
-        stage.Player.Wait(3);
+        stage.EndSeason();
         Assert.NotEqual(season, Season.gameTime);
         int tickets = Tickets;
         stage.Player.Tap("oppoitem0/Button", 1);
@@ -179,8 +170,7 @@ public sealed class SeasonTests
         stage.Player.Tap("btn_center", 1);
         Assert.Contains("结算剩余时间", stage.Player.Words);
         Assert.Null(stage.Player.Seen("ButtonStart"));
-        clock.Pass(31 * 60);
-        stage.WaitForRanking();
+        stage.FinishSettlement();
         Assert.Contains("100+", stage.Player.Words);
     }
 
@@ -228,7 +218,7 @@ public sealed class SeasonTests
     [InlineData(null)]
     public void Without_a_usable_answer_the_season_says_so_and_can_be_left(string? answer)
     {
-        using var stage = new SeasonStage(server: new Odd(answer));
+        using var stage = new SeasonStage(server: new SenselessServer(answer));
         stage.Player.Wait(2);
         Assert.Contains("加载失败", stage.Player.Words);
         stage.Player.Tap("btn_center");
@@ -299,12 +289,5 @@ public sealed class SeasonTests
         Assert.Equal(0.25f, theirs.Get<Image>()!.FillAmount);
         Assert.Equal(2, mine.Index);
         Assert.Equal(2, ends);
-    }
-
-    private sealed class Odd(string? answer) : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            answer == null ? throw new HttpRequestException("No network")
-                : Task.FromResult(new HttpResponseMessage { Content = new StringContent(answer) });
     }
 }

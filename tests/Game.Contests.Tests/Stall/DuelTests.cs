@@ -14,7 +14,7 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 0, shopLevel: 10, guides: true, before: () =>
         {
-            FinishGuides(but: GuideType.StallMatch);
+            PlayerProgress.FinishGuides(but: GuideType.StallMatch);
             // What the main tasks have asked for by then.
             foreach (string dish in (string[])["5", "3", "4", "12", "23", "2"])
             {
@@ -25,8 +25,7 @@ public sealed class DuelTests
         Assert.Equal(60, LevelStage.Power);
         Assert.Equal(1, PKScript.Saved.PK_floor);
 
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "42").ToList().ForEach(
-            task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore("42");
         ProxyCollection.taskProxy.Save();
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(stage.Player, new StallMatchStep());
@@ -36,7 +35,7 @@ public sealed class DuelTests
     [Fact]
     public void The_guide_points_at_the_tower_when_the_income_no_longer_lies_over_it()
     {
-        using var stage = new StallStage(hoursAway: 5, guides: true, before: () => FinishGuides());
+        using var stage = new StallStage(hoursAway: 5, guides: true, before: () => PlayerProgress.FinishGuides());
         var player = stage.Player;
         Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.StallMatch, GuideState.Lock);
         player.Tap("btn_stallMatch", 8);
@@ -316,7 +315,7 @@ public sealed class DuelTests
         using var stage = new StallStage(floor: 5);
         var player = stage.Player;
         player.EnterTower();
-        long Coins() => ProxyCollection.bagProxy.GetMoney((MoneyType)7);
+        long Coins() => ProxyCollection.bagProxy.GetMoney(MoneyType.CommemorativeCoin);
         long before = Coins();
         Assert.NotNull(player.Seen("RewardButton/RedDotImage"));
         for (int taps = 0; taps < 2; taps++)
@@ -326,11 +325,5 @@ public sealed class DuelTests
             while (player.Dialogs.Length > 1) player.PressBack();
         }
         Assert.Equal(before + 3, Coins());
-    }
-
-    private static void FinishGuides(GuideType but = GuideType.None)
-    {
-        var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-        Enum.GetValues<GuideType>().Except([but]).ToList().ForEach(guide => guides.UpdateGuideState(guide, GuideState.Finish));
     }
 }

@@ -52,7 +52,7 @@ public sealed class GuildChatTests
     public void A_member_helps_the_others_once_each_and_opens_their_packets()
     {
         using var hub = Join();
-        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "0" or "1" or "2" });
+        var request = AwaitRequestForPower(hub);
         long power = Power;
         Tap(hub, request, "askHelpRoot/progress/Button");
         Assert.Contains("7", List.Find(message => message.tipsid == request.tipsid)!.helpuid.Split(','));
@@ -68,10 +68,8 @@ public sealed class GuildChatTests
     [Fact]
     public void Who_may_not_speak_is_told_so_and_leaves_a_request_for_power_as_it_was()
     {
-        var clock = new ManualClock();
-        var server = new EditedServer(clock);
-        using var hub = Join(server, clock);
-        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        using var hub = Join(out var server);
+        var request = AwaitRequestForPower(hub);
         string helps = request.helpint;
         server.Replacements["insertrecord1"] = $$$"""{"STE": {"xxid": {{{GuildProxy.Muted}}}}}""";
         Tap(hub, request, "askHelpRoot/progress/Button");
@@ -82,12 +80,10 @@ public sealed class GuildChatTests
     [Fact]
     public void The_messages_come_also_when_the_members_do_not()
     {
-        var server = new EditedServer();
-        using var hub = Join(server);
+        using var hub = Join(out var server);
         hub.PressBack();
         server.Edit("getguildstr", null);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        OpenChat(hub);
         Assert.Contains(Define.UIName.GuildChatRoom, hub.Dialogs);
         Assert.InRange(List.Count, 5, 500);
     }
@@ -98,19 +94,15 @@ public sealed class GuildChatTests
         var server = new EditedServer();
         using var hub = new HubStage(shopLevel: 20, online: true, server: server);
         server.Edit("getrecord", null);
-        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
-        hub.World.Advance(1);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        FoundGuild(hub);
+        OpenChat(hub);
         Assert.Contains(ServerTexts.Failed, hub.Words);
     }
 
     [Fact]
     public void A_packet_whose_answer_was_lost_stays_closed_and_opens_at_the_next_tap()
     {
-        var clock = new ManualClock();
-        var server = new EditedServer(clock);
-        using var hub = Join(server, clock);
+        using var hub = Join(out var server);
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
         server.Edit("getpacket", null);
         Tap(hub, packet, "vipredpakRoot/btnOpen");
@@ -119,8 +111,7 @@ public sealed class GuildChatTests
         hub.PressBack();
         hub.PressBack();
         Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        OpenChat(hub);
         Tap(hub, List.Find(message => message.tipsid == packet.tipsid)!, "vipredpakRoot/btnOpen");
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
     }
@@ -128,8 +119,7 @@ public sealed class GuildChatTests
     [Fact]
     public void A_packet_opens_once_though_the_chat_is_loaded_meanwhile()
     {
-        var clock = new ManualClock();
-        using var hub = Join(clock: clock);
+        using var hub = Join();
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
         Guild.GetChatRecordList(null);
         Facade.GetInstance().SendInstanceCommand<GuildChatMsgCommand>(GuildChatMsgCommand.OpenRedPacket, packet);
@@ -141,9 +131,7 @@ public sealed class GuildChatTests
     [Fact]
     public void Power_that_was_collected_while_the_line_broke_comes_once_with_the_next_look_at_the_chat()
     {
-        var clock = new ManualClock();
-        var server = new EditedServer(clock);
-        using var hub = Join(server, clock);
+        using var hub = Join(out var server);
         hub.TapSeen("Btm/BtnAskHelp");
         var request = Await(hub, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp, helpint: "6" });
         long before = Power;
@@ -168,8 +156,7 @@ public sealed class GuildChatTests
         hub.PressBack();
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, autosave: true);
         hub.World.Advance(8);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        OpenChat(hub);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket, viptype: "1" });
     }
 
@@ -179,8 +166,7 @@ public sealed class GuildChatTests
         var clock = new ManualClock();
         var server = new EditedServer(clock);
         using var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
-        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
-        hub.World.Advance(1);
+        FoundGuild(hub);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         var applicant = Await(hub, message => message.tipstype == GuildMessageKind.Application);
         string[] open = Applicants();
@@ -208,10 +194,8 @@ public sealed class GuildChatTests
     public void In_a_new_guild_the_player_speaks_first()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);
-        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
-        hub.World.Advance(1);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        FoundGuild(hub);
+        OpenChat(hub);
         Assert.Contains("公会里静悄悄的，先说句话吧", hub.Words);
     }
 
@@ -238,20 +222,16 @@ public sealed class GuildChatTests
             new DesiginInfos { url = "design/1/1/1001.jpg", msg = "草莓", shareResult = told.Add });
         hub.World.Advance(8);
         Assert.Equal([1], told);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        OpenChat(hub);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.Picture, contents: "design/1/1/1001.jpg;草莓" });
     }
 
     [Theory]
     [InlineData("selectguild", """{"STE":0}""")]
     [InlineData("insertrecord1", "null")]
-    public void A_picture_that_did_not_arrive_can_be_shared_again_and_lost_help_is_looked_up(string page, string answer)
+    public void The_sharer_of_a_picture_that_did_not_arrive_is_told_so(string page, string answer)
     {
-        var clock = new ManualClock();
-        var server = new EditedServer(clock);
-        using var hub = Join(server, clock);
-        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        using var hub = Join(out var server);
         server.Replacements[page] = answer;
         var told = new List<int>();
         Facade.GetInstance().SendDisposableCommand<SendPcitureCommand>(
@@ -259,11 +239,16 @@ public sealed class GuildChatTests
         hub.World.Advance(.5);
         Assert.Equal([0], told);
         Assert.Contains("作品没有分享出去", hub.Words);
+    }
 
-        if (page != "insertrecord1") return;
-        hub.World.Advance(3);
+    [Fact]
+    public void Help_that_has_arrived_is_thanked_for_though_its_answer_was_lost()
+    {
+        using var hub = Join(out var server);
+        var request = AwaitRequestForPower(hub);
+        server.Replacements["insertrecord1"] = "null";
         Tap(hub, request, "askHelpRoot/progress/Button");
-        Assert.Contains("感谢您的助力", hub.Words); // only the answer was lost
+        Assert.Contains("感谢您的助力", hub.Words);
         var known = List.Find(message => message.tipsid == request.tipsid);
         Assert.True(known == null || known.helpuid.Split(',').Contains("7"));
     }
@@ -271,10 +256,8 @@ public sealed class GuildChatTests
     [Fact]
     public void Help_that_the_network_swallowed_is_told_once()
     {
-        var clock = new ManualClock();
-        var server = new EditedServer(clock);
-        using var hub = Join(server, clock);
-        var request = Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
+        using var hub = Join(out var server);
+        var request = AwaitRequestForPower(hub);
         server.Edit("insertrecord1", null);
         server.Edit("getrecord", null);
         Tap(hub, request, "askHelpRoot/progress/Button");
@@ -299,8 +282,7 @@ public sealed class GuildChatTests
         hub.World.Advance(1);
         ChatRoomLink.TurnToWorld();
         hub.World.Advance(13);
-        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
-        hub.World.Advance(2);
+        OpenChat(hub);
         Assert.DoesNotContain(List, message => message.contents.Contains("大家好", StringComparison.Ordinal));
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.RedPacket });
     }
@@ -330,13 +312,35 @@ public sealed class GuildChatTests
     private static string[] Applicants() =>
         [.. List.Where(message => message.tipstype == GuildMessageKind.Application).Select(message => message.uid)];
 
-    private static HubStage Join(EditedServer? server = null, ManualClock? clock = null)
+    private static HubStage Join() => Join(out _);
+
+    /// <param name="server">The neighbours' side, whose answers can be changed.</param>
+    private static HubStage Join(out EditedServer server)
     {
+        var clock = new ManualClock();
+        server = new EditedServer(clock);
         var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
         Guild.JoinGuild("1");
         hub.World.Advance(2);
         return hub;
     }
+
+    /// <summary>Makes the player the president of a guild that has no other members yet.</summary>
+    private static void FoundGuild(HubStage hub)
+    {
+        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+    }
+
+    private static void OpenChat(HubStage hub)
+    {
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+    }
+
+    /// <summary>Waits for a neighbour whom others have begun to help, and who needs more.</summary>
+    private static GuildChatSimpleMsg AwaitRequestForPower(HubStage hub) =>
+        Await(hub, message => message is { tipstype: GuildMessageKind.PowerHelp, uid: not "7", helpint: "1" or "2" });
 
     /// <summary>Looks into the chat every six hours until there is such a message.</summary>
     private static GuildChatSimpleMsg Await(HubStage hub, Predicate<GuildChatSimpleMsg> wanted)

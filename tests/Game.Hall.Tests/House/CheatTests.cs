@@ -42,7 +42,14 @@ public sealed class CheatTests : HallDoor
         Assert.True(GameController.Instance.ShowGameWinInformation);
 
         // What is no number, or makes no sense, changes nothing.
-        foreach (int what in (int[])[2, 3, 4, 5, 6, 52, 53, 55, 56])
+        int[] panelMessages =
+        [
+            MainViewMediator.MSG_KEY_CHEAT_Role_Must_Come, MainViewMediator.MSG_KEY_CHEAT_Game_Level_Custom,
+            MainViewMediator.MSG_KEY_CHEAT_Yard_Time, MainViewMediator.MSG_KEY_CHEAT_Failure_Times,
+            MainViewMediator.MSG_KEY_CHEAT_Game_Switch, MainViewMediator.MSG_KEY_CACHE_DOWNLOAD, MainViewMediator.MSG_KEY_CACHE_UPLOAD,
+            MainViewMediator.MSG_KEY_CACHE_DOWNLOAD_DIRECT, MainViewMediator.MSG_KEY_CACHE_UPLOAD_DIRECT,
+        ];
+        foreach (int what in panelMessages)
         {
             MainViewMediator.Send(what);
             MainViewMediator.Send(what, "");

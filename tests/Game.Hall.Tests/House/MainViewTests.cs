@@ -51,13 +51,7 @@ public sealed class MainViewTests : PopupStage
         Shown<Review.MessagePopupDialog>().Dismiss();
         World.Advance(8);
 
-        int wasteful = Enumerable.Range(0, 120).Count(_ =>
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            World.Tick();
-            return GC.GetAllocatedBytesForCurrentThread() > before;
-        });
-        Assert.InRange(wasteful, 0, 3);
+        Assert.InRange(World.CountWastefulTicks(120), 0, 3);
     }
 
     [Fact]
@@ -96,7 +90,13 @@ public sealed class MainViewTests : PopupStage
         Player.allStar = 120;
         Player.power = 31;
         Player.day_progress = 9999;
-        foreach (int what in (int[])[0, 15, 16, 17, 22, 24, 33, 36, 54, 57]) MainViewMediator.Send(what);
+        const int Unknown = 57;
+        int[] news =
+        [
+            MainViewMediator.MSG_KEY_UPDATE_POWER, MainViewMediator.MSG_KEY_UPDATE_COIN, MainViewMediator.MSG_KEY_UPDATE_STAR,
+            MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS, Unknown,
+        ];
+        foreach (int what in news) MainViewMediator.Send(what);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
         Assert.Equal("0", Top("btn_goldcoin"));
         Assert.Equal("125", Top("btn_star"));
@@ -351,13 +351,13 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Theory]
-    [InlineData(100, 7200, 12, 0, 30, -2)]
-    [InlineData(7300, 7200, 2, 900, 26, 300)]
-    [InlineData(-100, 7200, 12, 0, 5, 300)]
-    [InlineData(49_000, 50_000, 12, 0, 30, -2)]
-    [InlineData(50_100, 50_000, 12, 0, 30, -1)]
+    [InlineData(100, 7200, 12, 0, 30, true)]
+    [InlineData(7300, 7200, 2, 900, 26, false)]
+    [InlineData(-100, 7200, 12, 0, 5, false)]
+    [InlineData(49_000, 50_000, 12, 0, 30, true)]
+    [InlineData(50_100, 50_000, 12, 0, 30, false)]
     public void Endless_power_lasts_its_time_and_then_gives_back_what_was_there(
-        int begun, int length, int before, int offline, int after, int report)
+        int begun, int length, int before, int offline, int after, bool lasts)
     {
         Prepare(40);
         Player.power = 5;
@@ -368,8 +368,8 @@ public sealed class MainViewTests : PopupStage
         Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = $"{Now - 10}";
         Enter();
         Assert.Equal(after, Player.power);
-        Assert.Equal(report == -2, World.Find("Canvas/UI/Frame_Top/btn_power_infinate")!.ActiveSelf);
-        Assert.Equal(report == -2, Player.infinateBeginTimestamp.Length > 0);
+        Assert.Equal(lasts, World.Find("Canvas/UI/Frame_Top/btn_power_infinate")!.ActiveSelf);
+        Assert.Equal(lasts, Player.infinateBeginTimestamp.Length > 0);
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class CabinetTests
 
     private static void Pass(HubStage hub, int hours)
     {
-        ((ManualClock)hub.World.Time.Host).Pass(hours * 3600);
+        hub.Clock.Pass(hours * 3600);
         hub.World.Advance(2);
     }
 }

@@ -309,13 +309,9 @@ public sealed class DesignPageTests
         ShopUnlock.CheckUnlock(false);
         before?.Invoke();
         Tasks.UnlockShopTask();
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
-            .ForEach(task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore(id);
         Tasks.CheckNextBaseCount("");
-        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.FoodMenu, GuideType.CatDesign, GuideType.CatDesign_F]))
-        {
-            Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, GuideState.Finish);
-        }
+        PlayerProgress.FinishGuides(but: [GuideType.FoodMenu, GuideType.CatDesign, GuideType.CatDesign_F]);
     });
 
     private static SceneObject Cell(HubStage hub, string list, int index, string part) =>

@@ -2,6 +2,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using static Game.Testing.PlayerProgress;
 
 namespace Game.Tests.Hub;
 
@@ -110,7 +111,7 @@ public sealed class GoodsShopTests
         Assert.Equal(20, Fish);
         hub.PressBack();
 
-        ((ManualClock)hub.World.Time.Host).Pass(3590);
+        hub.Clock.PassUntil(23, 59, 50);
         while (Shop.goodsList == goods) hub.World.Advance(0.1);
         goods = Shop.goodsList;
         hub.World.Advance(2);
@@ -129,7 +130,7 @@ public sealed class GoodsShopTests
         hub.Open(shop);
         SetMoney(MoneyType.SmallDriedFish, Plenty);
         SetMoney(MoneyType.Diamond, Plenty);
-        ((ManualClock)hub.World.Time.Host).Pass(Exchange.GetRefreshTime() - Time.current);
+        hub.Clock.Pass(Exchange.GetRefreshTime() - Time.current);
         hub.TapSeen("refreshBtn", 3);
         Assert.Equal(Plenty, Fish);
         Assert.Equal(Plenty, Bag.GetMoney(MoneyType.Diamond));
@@ -159,7 +160,7 @@ public sealed class GoodsShopTests
         var goods = saved.goodsList;
         Assert.Equal(1, saved.refreshCount);
         Assert.Equal(19, Bag.GetMoney(MoneyType.Diamond));
-        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.Clock.PassUntil(hour: 0);
         hub.World.Advance(3);
         Assert.NotSame(goods, saved.goodsList);
         Assert.Equal(1, saved.refreshCount);
@@ -258,7 +259,7 @@ public sealed class GoodsShopTests
         hub.TapSeen("btn_buy");
         Assert.Equal(10, Bag.GetMoney(MoneyType.ActivityMoney));
         Assert.Equal(199, Bag.GetMoney(MoneyType.Diamond));
-        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.Clock.PassUntil(hour: 0);
         hub.World.Advance(2);
         Assert.True(free.Active);
     }
@@ -279,8 +280,6 @@ public sealed class GoodsShopTests
         hub.World.Advance(2);
         Assert.Equal("777", hub.Read("diamonds"));
     }
-
-    private static void SetMoney(MoneyType type, long amount) => Bag.UpdateMoney(type, amount - Bag.GetMoney(type));
 
     private static SceneObject Cell(HubStage hub, int position) =>
         new JourneyPlayer(hub.World).ScrollTo("goodsGridView", position).Need("content");

@@ -10,6 +10,8 @@ namespace Game.Tests.Hub;
 
 public sealed class RestockTests
 {
+    private const int PriceOfRoute = 500;
+
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     [Theory]
@@ -46,20 +48,26 @@ public sealed class RestockTests
         Assert.Equal(["1011", "1011", "2003"], Rule.DrawCargo(new() { fixOutput = "1,1011,2#5,2003,1" }).Select(goods => goods.goodsId));
     }
 
-    [Theory]
-    [InlineData(499, UnLockState.Lock, 499)]
-    [InlineData(500, UnLockState.UnLock, 0)]
-    public void A_route_is_paid_once(int gold, UnLockState state, int left)
+    [Fact]
+    public void A_route_is_not_opened_for_less_than_its_price()
     {
-        using var hub = Open(() => Set(MoneyType.Gold, gold));
+        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute - 1));
         hub.TapSeen("route0/LockItem/StarLock");
         hub.TapSeen("btn_right");
-        Assert.Equal(state, Route(0).unLockState);
-        Assert.Equal(left, Bag.GetMoney(MoneyType.Gold));
-        if (state == UnLockState.Lock) return;
-        Set(MoneyType.Gold, 700);
+        Assert.Equal(UnLockState.Lock, Route(0).unLockState);
+        Assert.Equal(PriceOfRoute - 1, Bag.GetMoney(MoneyType.Gold));
+    }
+
+    [Fact]
+    public void A_route_is_paid_once()
+    {
+        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, 2 * PriceOfRoute));
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.TapSeen("btn_right");
+        Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
+        Assert.Equal(PriceOfRoute, Bag.GetMoney(MoneyType.Gold));
         Facade.GetInstance().SendCommand("UnlockPurchase", 0, "UnLockPurchaseSlot");
-        Assert.Equal(700, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(PriceOfRoute, Bag.GetMoney(MoneyType.Gold));
     }
 
     [Fact]
@@ -98,7 +106,7 @@ public sealed class RestockTests
     public void Diamonds_bring_a_lorry_home(int diamonds, PurchaseState state, int left)
     {
         using var hub = Open(RestockSamples.Busy);
-        Set(MoneyType.Diamond, diamonds);
+        PlayerProgress.SetMoney(MoneyType.Diamond, diamonds);
         hub.TapSeen("route0/UnLockItem/WaitState");
         Assert.Contains("请选择需要使用的采购券", hub.Words);
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
@@ -117,7 +125,7 @@ public sealed class RestockTests
         archive.dayTimestamp = $"{KVX.Rule.Time.current - 86400}";
         int start = Route(1).starTimeStamp;
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
-        Set(MoneyType.Diamond, 321);
+        PlayerProgress.SetMoney(MoneyType.Diamond, 321);
         hub.TapSeen("ADBButton");
         hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
@@ -196,7 +204,7 @@ public sealed class RestockTests
         var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
         archive.playTimes = 10;
         archive.dayTimestamp = KVX.Rule.Time.currentStamp;
-        hub.Clock.Pass(3590);
+        hub.Clock.PassUntil(23, 59, 50);
         hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
         Assert.Contains("今日剩余0/10", hub.Words);
         hub.World.Advance(15);
@@ -208,7 +216,7 @@ public sealed class RestockTests
     [InlineData(25, 0, 5)]
     public void Tickets_are_bought_for_diamonds(int diamonds, int left, int bought)
     {
-        using var hub = Open(() => Set(MoneyType.Diamond, diamonds));
+        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Diamond, diamonds));
         long owned = Bag.GetCount(GoodsBigType.ShoppingCard, "102");
         hub.TapSeen("BuyTicketButton");
         hub.TapSeen("Bottom/2");
@@ -255,7 +263,7 @@ public sealed class RestockTests
     public void Who_lacks_the_gold_for_the_first_route_is_guided_again_later()
     {
         using var hub = OpenForFirstLorry(isGuided: true);
-        Set(MoneyType.Gold, 0);
+        PlayerProgress.SetMoney(MoneyType.Gold, 0);
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Purchase));
         hub.World.Advance(2);
         hub.TapSeen("route0/LockItem/StarLock");
@@ -293,8 +301,8 @@ public sealed class RestockTests
 
     private static HubStage OpenForFirstLorry(bool isGuided)
     {
-        var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));
-        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "27")) task.state = TaskState.Received;
+        var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, PriceOfRoute));
+        PlayerProgress.FinishTasksBefore("27");
         KVX.Rule.Task.CheckNextBaseCount("");
         Bag.data!.ownedCards.datas.Clear();
         if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
@@ -303,8 +311,6 @@ public sealed class RestockTests
     }
 
     private static PurchaseInfo Route(int index) => PurchaseInfo.Of(index);
-
-    private static void Set(MoneyType money, long amount) => Bag.UpdateMoney(money, amount - Bag.GetMoney(money));
 
     private static HubStage Open(Action? before = null, PlayerFiles? files = null, int hour = 10)
     {

@@ -33,7 +33,7 @@ public sealed class SevenDayTests
         hub.TapSeen("Body/go");
         Assert.Equal([Define.UIName.Open7DayActivity], hub.Dialogs);
 
-        ((ManualClock)hub.World.Time.Host).Pass(15 * 3600);
+        hub.Clock.PassUntil(hour: 1);
         hub.World.Advance(2);
         Assert.True(hub.Seen("Body/go").Get<Button>()!.Interactive);
         Assert.False(hub.Find("day2").Need("lock").Active);

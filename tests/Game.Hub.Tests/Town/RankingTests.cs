@@ -76,7 +76,7 @@ public sealed class RankingTests
     [InlineData(true, "加载失败")]
     public void Without_a_usable_answer_each_list_says_so_and_closes(bool online, string words)
     {
-        using var hub = new HubStage(online: online, server: new Nonsense());
+        using var hub = new HubStage(online: online, server: new SenselessServer());
         foreach (string dialog in (string[])["MailUIForm", "RankListDialog", "LoveActivityRankUIForm", "NetActivityRankUIForm"])
         {
             hub.Open(dialog);
@@ -97,11 +97,5 @@ public sealed class RankingTests
         Assert.NotEqual("77", hub.Find("shopLv").Need<Text>("Lv").Text);
         Facade.GetInstance().SendNotification(Define.Notify.RankPlayerInit, other, "1013");
         Assert.Equal("77", hub.Find("shopLv").Need<Text>("Lv").Text);
-    }
-
-    private sealed class Nonsense : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            Task.FromResult(new HttpResponseMessage { Content = new StringContent("<html>?") });
     }
 }

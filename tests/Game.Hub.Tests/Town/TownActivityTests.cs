@@ -14,7 +14,7 @@ public sealed class TownActivityTests
     public void Hearts_are_given_once_for_free_then_for_diamonds_and_reach_the_ranking()
     {
         using var hub = new HubStage(online: true);
-        Bag.UpdateMoney(MoneyType.Diamond, 40 - Bag.GetMoney(MoneyType.Diamond));
+        PlayerProgress.SetMoney(MoneyType.Diamond, 40);
         hub.Open("LoveActivityUIForm");
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {

@@ -128,7 +128,7 @@ public sealed class PondAndFlowerBoxTests
     public void An_hour_for_diamonds_is_collected_also_by_the_back_key(int diamonds, int fish, int left)
     {
         using var hub = new HubStage(before: () => Pond.isDefault = false);
-        Bag.UpdateMoney(MoneyType.Diamond, diamonds - Bag.GetMoney(MoneyType.Diamond));
+        PlayerProgress.SetMoney(MoneyType.Diamond, diamonds);
         long before = Materials;
         hub.TapInYard(PondTouch);
         hub.TapSeen("FinishButton");

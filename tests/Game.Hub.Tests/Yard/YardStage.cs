@@ -34,7 +34,7 @@ internal static class YardStage
     /// <summary>Lets time pass, and the timers notice.</summary>
     public static void Pass(this HubStage hub, double seconds)
     {
-        ((ManualClock)hub.World.Time.Host).Pass(seconds);
+        hub.Clock.Pass(seconds);
         hub.World.Advance(1.1);
     }
 }

@@ -54,8 +54,7 @@ public sealed class YardTaskTests
         hub.TapSeen("btn_toy");
         hub.TapSeen("toy3");
         hub.TapSeen("Set_Content/btn_ok");
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "37").ToList()
-            .ForEach(task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore("37");
         Assert.Equal(("37", TaskState.Completed), (Task.GetFirstMainTask().id, Task.GetFirstMainTask().state));
         hub.TapSeen("btn_toy");
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
@@ -76,8 +75,7 @@ public sealed class YardTaskTests
             if (level > 9) YardStage.Bag.BuyCatToy("9", 2);
             ProxyCollection.bagProxy.Give(GoodsBigType.Cat, "4", 1);
             Task.UnlockShopTask();
-            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
-                .ForEach(task => task.state = TaskState.Received);
+            PlayerProgress.FinishTasksBefore(id);
             Task.CheckNextBaseCount($"{int.Parse(id) - 1}");
         });
     }

@@ -116,8 +116,10 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(20, Board.Step);
     }
 
-    [Fact]
-    public void A_drag_ends_when_its_piece_falls_and_does_not_swap_what_follows_into_its_place()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // Its cell is still empty.
+    public void A_drag_ends_when_its_piece_falls_and_does_not_swap_what_follows_into_its_place(bool hasLeft)
     {
         stage.Start(Specials);
         stage.Settle();
@@ -125,16 +127,25 @@ public sealed class SceneTests : IDisposable
         var held = new Cell(8, 5);
         var at = Board.ScreenPointOf(held);
         var beside = Board.ScreenPointOf(held.Plus(-1, 0));
-        stage.World.Input.Press(at.X, at.Y);
-        stage.World.Tick();
-
+        if (!hasLeft) Press();
         Board.Rules.Clearing.delK([held.Plus(0, -1)], Codes.Bomb);
+        if (hasLeft)
+        {
+            while (Board.cell[held].Piece != null) stage.World.Tick();
+            Press();
+        }
         stage.World.Advance(1.5);
         Assert.Equal(Codes.ColourBomb, Board.cell[held].type);
         stage.World.Input.Release(beside.X, beside.Y);
         stage.World.Advance(.5);
 
         Assert.Equal(20, Board.Step);
+
+        void Press()
+        {
+            stage.World.Input.Press(at.X, at.Y);
+            stage.World.Tick();
+        }
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class LevelStage : IDisposable
 
     public static long Diamonds => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
 
-    public static long Fish => ProxyCollection.bagProxy.GetMoney((MoneyType)2);
+    public static long Fish => ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
 
     public static void SetDiamonds(long count) => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, count - Diamonds);
 

@@ -14,19 +14,13 @@ public sealed class PlayTests
     [Fact]
     public void The_guide_leads_from_the_hub_to_the_first_board_and_the_journey_wins_its_task()
     {
-        using var hub = new HubStage(6, guides: true, before: () =>
-        {
-            var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-            Enum.GetValues<GuideType>().Except([GuideType.Level]).ToList().ForEach(
-                guide => guides.UpdateGuideState(guide, GuideState.Finish));
-        });
+        using var hub = new HubStage(6, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Level));
         var player = new JourneyPlayer(hub.World);
         player.Settle();
         Assert.Equal(60, Power);
         Assert.Equal(2, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count);
 
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(
-            task => task.state = TaskState.Received);
+        PlayerProgress.FinishTasksBefore("23");
         ProxyCollection.taskProxy.Save();
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(player, new WinLevelsStep());

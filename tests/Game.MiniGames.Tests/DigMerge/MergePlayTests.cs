@@ -14,6 +14,10 @@ public sealed class MergePlayTests
 {
     private const string Plain = "DigitalMergeScene", Bombs = "DigitalMergeTntScene";
 
+    /// <summary>What the tasks have counted of all runs with bombs.</summary>
+    private static long PointsForTasks =>
+        ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore).GetHistoryCount("5");
+
     [Fact]
     public void A_plain_run_scores_ends_goes_on_once_after_an_advert_and_is_replayed_for_a_ticket()
     {
@@ -107,8 +111,7 @@ public sealed class MergePlayTests
         Tap(stage, board.Blocks, 24);
         stage.World.Advance(2);
         Assert.True(stage.ShowsResult);
-        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
-        Assert.Equal(42, total.GetHistoryCount("5"));
+        Assert.Equal(42, PointsForTasks);
     }
 
     [Fact]
@@ -119,8 +122,7 @@ public sealed class MergePlayTests
         stage.WaitFor(() => DigitalMergeTntMain.Instance.Pause);
         GameForm.Leave();
         Assert.False(stage.ShowsResult);
-        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
-        Assert.Equal(42, total.GetHistoryCount("5"));
+        Assert.Equal(42, PointsForTasks);
     }
 
     [Fact]
@@ -165,7 +167,7 @@ public sealed class MergePlayTests
         Assert.Equal(9, Tickets.Owned);
         Assert.Equal(42UL, game.Progress.TotalScore);
         Assert.Equal(42UL, game.DayScore);
-        ((Engine.ManualClock)stage.World.Time.Host).Pass(24 * 3600);
+        stage.Hub.Clock.Pass(24 * 3600);
         stage.World.Advance(1.5);
         Assert.Equal(42UL, game.Progress.BestScore);
         Assert.Equal(0UL, game.DayScore);
@@ -207,8 +209,7 @@ public sealed class MergePlayTests
         stage.Hub.TapSeen("btn_right", 1);
         Tap(stage, board.Blocks, 24);
         stage.WaitFor(() => stage.ShowsResult);
-        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
-        Assert.Equal(42, total.GetHistoryCount("5"));
+        Assert.Equal(42, PointsForTasks);
     }
 
     [Fact]
@@ -222,8 +223,7 @@ public sealed class MergePlayTests
         EndWith42Points(stage, board);
         stage.WaitFor(() => stage.ShowsResult);
         Assert.Equal(84UL, new DigMergeTntGame().Progress.BestScore);
-        var total = ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_SmallGame_TotalScore);
-        Assert.Equal(84, total.GetHistoryCount("5"));
+        Assert.Equal(84, PointsForTasks);
     }
 
     private static void Tap(GameStage stage, HexBlocks blocks, int cell)

@@ -73,7 +73,7 @@ public sealed class HostTests
     {
         using var stage = new GameStage(Scene, level: 200);
         stage.Hub.Tap("BtnStart", 1.5);
-        Assert.InRange(stage.Hub.CountWastefulTicks(50), 0, 3);
+        Assert.InRange(stage.Hub.World.CountWastefulTicks(50), 0, 3);
         Win(stage);
         stage.Confirm();
         Assert.Contains("第200关", stage.Hub.Words);

@@ -105,15 +105,9 @@ public sealed class MachineTests
     [InlineData("77", 16, false, 0)]
     public void The_journey_plays_a_game_for_its_task(string taskId, int level, bool guides, int tickets)
     {
-        using var hub = new HubStage(level, guides: guides, before: () =>
-        {
-            foreach (var other in Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.LittleGame, GuideType.LittleGame_F]))
-            {
-                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
-            }
-        });
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId)
-            .ToList().ForEach(task => task.state = TaskState.Received);
+        using var hub = new HubStage(level, guides: guides,
+            before: () => PlayerProgress.FinishGuides(but: [GuideType.LittleGame, GuideType.LittleGame_F]));
+        PlayerProgress.FinishTasksBefore(taskId);
         KVX.Rule.Task.CheckNextBaseCount("");
         ArcadeSamples.SetTickets(tickets);
         Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());

@@ -73,8 +73,7 @@ public sealed class RandomPlayer : IDisposable
         const int Plenty = 1_000_000;
         var files = new MemoryPlayerFiles();
         using var player = new JourneyPlayer(files, now);
-        var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-        foreach (var guide in Enum.GetValues<GuideType>()) guides.UpdateGuideState(guide, GuideState.Finish);
+        PlayerProgress.FinishGuides();
         ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
         KVX.Rule.ShopUnlock.CheckUnlock(false);
         foreach (var money in (MoneyType[])[MoneyType.Gold, MoneyType.Heart, MoneyType.Diamond, MoneyType.SmallDriedFish])

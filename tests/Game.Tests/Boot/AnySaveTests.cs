@@ -81,7 +81,7 @@ public sealed class AnySaveTests
         try
         {
             if (!LoginStage.User.checkedUserAgreement) stage.Tap("checkbutton", wait: 0.1);
-            stage.Tap("ChannelStartGameButton", wait: 3);
+            stage.Enter();
             Assert.True(stage.Scene == "Davo3V", stage.Read().ReplaceLineEndings(" "));
             return stage;
         }
@@ -102,7 +102,7 @@ public sealed class AnySaveTests
         }
         using (Enter(files))
         {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 4321 - ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+            PlayerProgress.SetMoney(MoneyType.Gold, 4321);
             RecordTool.Record_Local_Backup();
         }
         Assert.True(files.Exists(PlayerData));

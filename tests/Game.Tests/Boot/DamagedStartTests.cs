@@ -16,8 +16,7 @@ public sealed class DamagedStartTests
         using (var first = new LoginStage(files))
         {
             ZRK_Files.Write(Late, """{"cats":3}""");
-            first.Tap("checkbutton");
-            first.Tap("ChannelStartGameButton", wait: 3);
+            first.AgreeAndEnter();
         }
         string user = LoginAgain(User);
         Assert.Contains("\"userId\":\"20001\"", user);

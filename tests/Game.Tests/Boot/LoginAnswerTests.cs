@@ -52,9 +52,7 @@ public sealed class LoginAnswerTests : IDisposable
     public void Lesser_troubles_keep_nobody_out(string page, string? answer)
     {
         server.Edit(page, answer);
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.GUEST);
-        stage.World.Advance(2);
+        using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
     }
 
@@ -81,10 +79,8 @@ public sealed class LoginAnswerTests : IDisposable
         const int Bought = 60;
         long diamonds;
         string player;
-        using (var before = new LoginStage(files, network: server))
+        using (var before = EnterAsGuest())
         {
-            before.Request(LoginType.GUEST);
-            before.World.Advance(2);
             player = LoginStage.User.userId;
             diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
             var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought };
@@ -98,9 +94,7 @@ public sealed class LoginAnswerTests : IDisposable
             orders.SetOrderState(purchase, OrderStatus.RewardOver, true);
         }
         server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, player)}}]"}""");
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.GUEST);
-        stage.World.Advance(2);
+        using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
         Assert.Equal(diamonds + Bought, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
@@ -116,7 +110,7 @@ public sealed class LoginAnswerTests : IDisposable
         long gold = 0;
         for (int login = 0; login <= LoginsSince; login++)
         {
-            using var stage = Enter();
+            using var stage = EnterAsGuest();
             if (login == 0)
             {
                 gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
@@ -127,10 +121,10 @@ public sealed class LoginAnswerTests : IDisposable
             if (order == null) Tell(stage, "NAHUI");
             else server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
         }
-        Enter().Dispose();
+        EnterAsGuest().Dispose();
         server.Edit("uLoginT", "{}");
 
-        using var next = Enter();
+        using var next = EnterAsGuest();
         Assert.Equal("Davo3V", next.Scene);
         Assert.Equal(gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
 
@@ -139,29 +133,17 @@ public sealed class LoginAnswerTests : IDisposable
             Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", code);
             stage.World.Advance(1);
         }
-
-        LoginStage Enter()
-        {
-            var stage = new LoginStage(files, network: server);
-            stage.Request(LoginType.GUEST);
-            stage.World.Advance(2);
-            return stage;
-        }
     }
 
     [Fact]
     public void Nobody_waits_for_a_report_of_adverts_that_cannot_be_sent()
     {
         server.Edit("uLoginT", """{"ROOM": "east"}""");
-        using (var before = new LoginStage(files, network: server))
+        using (var before = EnterAsGuest())
         {
-            before.Request(LoginType.GUEST);
-            before.World.Advance(2);
             ProxyCollection.adLocalProxy.Count(ClientDefine.AdPlace.LoveActivity, place => place.success++);
         }
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.GUEST);
-        stage.World.Advance(2);
+        using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
         Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
     }
@@ -169,9 +151,7 @@ public sealed class LoginAnswerTests : IDisposable
     [Fact]
     public void Screens_hear_of_a_new_hour_even_when_an_activity_cannot_be_had()
     {
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.GUEST);
-        stage.World.Advance(2);
+        using var stage = EnterAsGuest();
         int hours = 0;
         KVX.Broadcast.Register(told => hours += told.what == Dialog3D.DialogBroadcast.HourBegan ? 1 : 0);
         server.Edit("getlimitedshop", null);
@@ -215,9 +195,7 @@ public sealed class LoginAnswerTests : IDisposable
         byte[]? old = null;
         for (int day = 0; day < 2; day++)
         {
-            using var session = new LoginStage(files, network: server);
-            session.Request(LoginType.GUEST);
-            session.World.Advance(2);
+            using var session = EnterAsGuest();
             old ??= files.Read("data/user3D.json");
         }
         files.Write("data/user3D.json", old);
@@ -380,9 +358,7 @@ public sealed class LoginAnswerTests : IDisposable
     public void The_first_form_of_the_clover_weeks_takes_the_clovers_of_the_day_before()
     {
         server.Replacements["getitemactivity"] = """{"STE": {"sid": "9", "stime": "100", "etime": "900", "times": "500", "days": "3"}}""";
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.GUEST);
-        stage.World.Advance(2);
+        using var stage = EnterAsGuest();
         ProxyCollection.bagProxy.AddCount(GoodsBigType.Goods, $"{(int)GoodsType.Clover}", 4, true);
         bool isOver = false;
         ResqusetTool.Instance.RequestTopFood(() => isOver = true);
@@ -411,28 +387,36 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Equal(told == null ? "o" : "", LoginStage.User.login_openid);
     }
 
-    [Theory]
-    [InlineData(Profile, null, null, "Davo3V")]
-    [InlineData("ERR", null, "授权失败", "LoginScene")]
-    [InlineData(Profile, """{"STE": "ERR"}""", "注册用户失败", "LoginScene")]
-    [InlineData(Profile, $$"""{"STE": "COVER", {{Elsewhere}}, {{Saved}}}""", "该QQ账号已被绑定，即将加载1月2日3时4分5秒", "LoginScene")]
-    public void QQ_lets_in_whom_it_describes_and_asks_before_another_save_is_loaded(string profile,
-        string? account, string? told, string scene)
+    [Fact]
+    public void QQ_lets_in_whom_it_describes()
     {
-        if (account != null) server.Replacements["qqGameuser"] = account;
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.QQ, """{"openid": "qq-1"}""");
-        RequestManager.Tell("GetQQUserInfo", profile);
-        stage.World.Advance(1);
-        Assert.Contains(told ?? "", stage.Read());
+        using var stage = LogInByQQ(Profile);
         stage.World.Advance(2);
-        Assert.Equal(scene, stage.Scene);
-        if (told == null)
-        {
-            Assert.Equal("阿橘", LoginStage.User.nickname);
-            Assert.Equal((int)LoginType.QQ, LoginStage.User.login_type);
-        }
-        if (account?.Contains("COVER") != true) return;
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.Equal("阿橘", LoginStage.User.nickname);
+        Assert.Equal((int)LoginType.QQ, LoginStage.User.login_type);
+    }
+
+    [Theory]
+    [InlineData("ERR", "{}", "授权失败")]
+    [InlineData(Profile, """{"STE": "ERR"}""", "注册用户失败")]
+    public void Whom_QQ_or_the_server_refuses_stays_outside_and_hears_why(string profile, string account, string told)
+    {
+        server.Replacements["qqGameuser"] = account;
+        using var stage = LogInByQQ(profile);
+        Assert.Contains(told, stage.Read());
+        stage.World.Advance(2);
+        Assert.Equal("LoginScene", stage.Scene);
+    }
+
+    [Fact]
+    public void The_save_of_a_QQ_account_is_announced_and_changes_nothing_here_when_it_cannot_be_loaded()
+    {
+        server.Replacements["qqGameuser"] = $$"""{"STE": "COVER", {{Elsewhere}}, {{Saved}}}""";
+        using var stage = LogInByQQ(Profile);
+        Assert.Contains("该QQ账号已被绑定，即将加载1月2日3时4分5秒", stage.Read());
+        stage.World.Advance(2);
+        Assert.Equal("LoginScene", stage.Scene);
         stage.Tap("btn_right", wait: 1);
         Assert.Contains("同步存档失败", stage.Read());
         Assert.Equal("", LoginStage.User.userId);
@@ -442,10 +426,7 @@ public sealed class LoginAnswerTests : IDisposable
     public void A_QQ_account_that_never_sent_a_save_goes_on_with_the_one_here()
     {
         server.Replacements["qqGameuser"] = $$"""{"STE": "COVER", {{Elsewhere}}, "record": "0|0"}""";
-        using var stage = new LoginStage(files, network: server);
-        stage.Request(LoginType.QQ, """{"openid": "qq-1"}""");
-        RequestManager.Tell("GetQQUserInfo", Profile);
-        stage.World.Advance(1);
+        using var stage = LogInByQQ(Profile);
         stage.Tap("btn_right", wait: 3);
         Assert.Equal("Davo3V", stage.Scene);
         Assert.Equal("777", LoginStage.User.userId);
@@ -507,6 +488,25 @@ public sealed class LoginAnswerTests : IDisposable
             Assert.Null(stage.World.Find("splashimg"));
             server.Files.Remove("spring");
         }
+    }
+
+    /// <summary>Starts the game on this machine, and logs in without an account.</summary>
+    private LoginStage EnterAsGuest()
+    {
+        var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        return stage;
+    }
+
+    /// <param name="profile">What QQ says of the player after it has given a number.</param>
+    private LoginStage LogInByQQ(string profile)
+    {
+        var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.QQ, """{"openid": "qq-1"}""");
+        RequestManager.Tell("GetQQUserInfo", profile);
+        stage.World.Advance(1);
+        return stage;
     }
 
     /// <summary>A channel that answers nothing.</summary>

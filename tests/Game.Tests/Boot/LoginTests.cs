@@ -11,8 +11,6 @@ namespace Game.Tests.Boot;
 
 public sealed class LoginTests
 {
-    private const string Enter = "ChannelStartGameButton";
-
     private readonly MemoryPlayerFiles files = new();
 
     [Theory]
@@ -23,17 +21,17 @@ public sealed class LoginTests
         using (var first = new LoginStage(files, isOnline))
         {
             Assert.Equal("LoginScene", first.Scene);
-            first.Tap(Enter);
+            first.Enter(wait: 0.5);
             Assert.Contains("请勾选同意", first.Read());
             first.Tap(isOnline ? "checkbutton" : "agree");
-            first.Tap(Enter, wait: 3);
+            first.Enter();
             Assert.Equal("Davo3V", first.Scene);
             Assert.Equal(isOnline, LoginStage.User.userId.Length > 0);
         }
 
         using var second = new LoginStage(files, isOnline);
         string known = LoginStage.User.userId;
-        second.Tap(Enter, wait: 3);
+        second.Enter();
         Assert.Equal("Davo3V", second.Scene);
         Assert.Equal(known, LoginStage.User.userId);
     }
@@ -63,11 +61,10 @@ public sealed class LoginTests
     {
         using (var online = new LoginStage(files))
         {
-            online.Tap("checkbutton");
-            online.Tap(Enter, wait: 3);
+            online.AgreeAndEnter();
         }
         using var offline = new LoginStage(files, isOnline: false);
-        offline.Tap(Enter, wait: 3);
+        offline.Enter();
         Assert.Equal("Davo3V", offline.Scene);
         Assert.NotEmpty(LoginStage.User.userId);
     }
@@ -78,8 +75,7 @@ public sealed class LoginTests
         using var server = new EditedServer();
         server.Edit("save", """{"STE": "NULL"}""");
         using var stage = new LoginStage(files, network: server);
-        stage.Tap("checkbutton");
-        stage.Tap(Enter, wait: 3);
+        stage.AgreeAndEnter();
         Assert.Equal("Davo3V", stage.Scene);
     }
 
@@ -96,7 +92,7 @@ public sealed class LoginTests
 
         using var stage = new LoginStage(files);
         int before = LoginStage.User.record_number;
-        stage.Tap(Enter, wait: 1);
+        stage.Enter(wait: 1);
         Assert.Contains("即将加载3月1日", stage.Read());
         stage.Tap(answer, wait: 1);
         Assert.Equal(isTaken, stage.World.QuitRequested);
@@ -106,7 +102,7 @@ public sealed class LoginTests
         {
             using var session = new LoginStage(files);
             foreach (string tap in taps) session.Tap(tap);
-            session.Tap(Enter, wait: 3);
+            session.Enter();
         }
     }
 
@@ -121,8 +117,7 @@ public sealed class LoginTests
         long diamonds;
         using (var first = new LoginStage(files, network: server))
         {
-            first.Tap("checkbutton");
-            first.Tap(Enter, wait: 3);
+            first.AgreeAndEnter();
             ProxyCollection.playerProxy.UpdatePower(7);
             diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
             var bought = new PayData { goods = [new() { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought }] };
@@ -136,14 +131,14 @@ public sealed class LoginTests
         }
         using (var second = new LoginStage(files, network: server))
         {
-            second.Tap(Enter, wait: 3);
+            second.Enter();
             Assert.Equal("Davo3V", second.Scene);
         }
 
-        using (var undecided = new LoginStage(older, network: server)) undecided.Tap(Enter, wait: 3);
+        using (var undecided = new LoginStage(older, network: server)) undecided.Enter();
         using (var stage = new LoginStage(older, network: server))
         {
-            stage.Tap(Enter, wait: 3);
+            stage.Enter();
             Assert.Contains("即将加载", stage.Read());
             using var log = Log.Capture();
             older.Failure = hasRoom ? null : PlayerFilesProblem.DiskFull;
@@ -152,7 +147,7 @@ public sealed class LoginTests
             Assert.Equal(hasRoom, stage.World.QuitRequested);
         }
         using var last = new LoginStage(older, network: server);
-        last.Tap(Enter, wait: 3);
+        last.Enter();
         Assert.Equal(hasRoom ? "Davo3V" : "LoginScene", last.Scene);
         Assert.Equal(hasRoom ? 9 : 7, ProxyCollection.playerProxy.Player_DataArchive!.power);
         // What was bought with the older save goes over to the newer one.
@@ -167,8 +162,7 @@ public sealed class LoginTests
         int logins = 0;
         using (var first = new LoginStage(files, network: server))
         {
-            first.Tap("checkbutton");
-            first.Tap(Enter, wait: 3);
+            first.AgreeAndEnter();
             files.CopyTo(other);
         }
         Assert.False(FetchesSave(files));
@@ -181,7 +175,7 @@ public sealed class LoginTests
             using var stage = new LoginStage(machine, network: server);
             // The same save, sent again in the same second, would be the same upload.
             stage.World.Advance(2 * ++logins);
-            stage.Tap(Enter, wait: 3);
+            stage.Enter();
             if (!stage.Read().Contains("即将加载")) return false;
             stage.Tap("btn_right");
             return stage.World.QuitRequested;
@@ -200,8 +194,7 @@ public sealed class LoginTests
             Assert.Contains(told, stage.Read());
             stage.Tap("btn_confirm");
             Assert.DoesNotContain(told, stage.Read());
-            stage.Tap("checkbutton");
-            stage.Tap(Enter, wait: 3);
+            stage.AgreeAndEnter();
             Assert.Equal("Davo3V", stage.Scene);
             stage.World.SetFocus(false);
             files.Failure = null;
@@ -239,7 +232,7 @@ public sealed class LoginTests
         using var stage = new LoginStage(files);
         SysConfig.AntiAddictionOn = true;
         stage.Tap("checkbutton");
-        stage.Tap(Enter, wait: 2);
+        stage.Enter(wait: 2);
         Type("Name/InputField", "王小米");
         Type("ID/InputField", "11010519491231002Y");
         stage.Tap("btn_ok", wait: 3);
@@ -279,8 +272,7 @@ public sealed class LoginTests
     public void Buying_asks_and_delivers_without_money()
     {
         using var stage = new LoginStage(files);
-        stage.Tap("checkbutton");
-        stage.Tap(Enter, wait: 3);
+        stage.AgreeAndEnter();
         stage.OpenDialog();
         var results = new List<object?>();
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
@@ -317,8 +309,7 @@ public sealed class LoginTests
         long fishBefore;
         using (var stage = new LoginStage(files))
         {
-            stage.Tap("checkbutton");
-            stage.Tap(Enter, wait: 3);
+            stage.AgreeAndEnter();
             fishBefore = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
             var fish = new Dialog3D.BigRewardOutput { type = GoodsBigType.Money, id = "2", num = 70 };
             var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
@@ -330,7 +321,7 @@ public sealed class LoginTests
         foreach (int _ in (int[])[1, 2])
         {
             using var next = new LoginStage(files);
-            next.Tap(Enter, wait: 3);
+            next.Enter();
             Assert.Equal(fishBefore + 70, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
         }
     }

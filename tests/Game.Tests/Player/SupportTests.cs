@@ -14,7 +14,7 @@ public sealed class SupportTests : IDisposable
         stage = new LoginStage(files);
         stage.Tap("checkbutton");
         SysConfig.GuideOn = false;
-        stage.Tap("ChannelStartGameButton", wait: 3);
+        stage.Enter();
         Assert.Equal("Davo3V", stage.Scene);
     }
 

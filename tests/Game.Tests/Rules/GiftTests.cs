@@ -85,7 +85,7 @@ public sealed class GiftTests : IDisposable
     public void What_is_owned_is_refused_before_it_is_paid(GoodsBigType type, string id)
     {
         var offer = new BuyGoodsInput { goodsType = type, id = id, money = new(MoneyType.Diamond, 10) };
-        Bag.UpdateMoney(MoneyType.Diamond, 20 - Bag.GetMoney(MoneyType.Diamond));
+        PlayerProgress.SetMoney(MoneyType.Diamond, 20);
         Assert.True(Yard.BuyGoods(offer));
         Assert.False(Yard.BuyGoods(offer));
         Assert.Equal(10, Bag.GetMoney(MoneyType.Diamond));

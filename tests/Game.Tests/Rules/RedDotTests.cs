@@ -148,7 +148,7 @@ public sealed class RedDotTests : IDisposable
         Archive.shopLevel = 20;
         var pan = ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!;
         long price = Building.Levels.GetInfoByBuildingIdLevel(Building.Pan, 1)!.money;
-        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, price - 1);
         Assert.False(CheckDot.IsBuildingCanUpgrade(1));
         Bag.UpdateMoney(MoneyType.Gold, 1);
         Assert.True(CheckReddot(DesktopPlace.Pan));

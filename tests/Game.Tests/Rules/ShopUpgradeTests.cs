@@ -19,7 +19,7 @@ public sealed class ShopUpgradeTests : IDisposable
     public void An_upgrade_takes_its_price_and_brings_the_level(int level, int left, bool isUploaded)
     {
         long price = Begin(level);
-        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, price - 1);
         Upgrade();
         Assert.Equal(level, Archive.shopLevel);
         Assert.Equal(price - 1, Bag.GetMoney(MoneyType.Gold));

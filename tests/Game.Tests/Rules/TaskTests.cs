@@ -139,7 +139,7 @@ public sealed class TaskTests : IDisposable
 
         first.ForEach(task => ProxyCollection.taskProxy.CompleteTask(TaskStyle.Shop, task.id));
         long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == 1)!.coin;
-        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, price - 1);
         Assert.Equal(0, CheckDot.IsShopCanUpgrade());
         Bag.UpdateMoney(MoneyType.Gold, 1);
         Assert.Equal(1, CheckDot.IsShopCanUpgrade());

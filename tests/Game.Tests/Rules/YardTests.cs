@@ -24,7 +24,7 @@ public sealed class YardTests : IDisposable
         rows.Skip(3).ToList().ForEach(row => row.sort = 9);
         rows[1].price = "9,100|1,5|free";
         Bag.BuyFurniture(rows[2].id);
-        Bag.UpdateMoney(MoneyType.Gold, 99 - Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, 99);
 
         var pieces = Yard.GetFurnitures(ShopType.Zodizi, 1);
         var unsorted = new[] { rows[1].id, rows[2].id }.OrderBy(int.Parse);
@@ -55,7 +55,7 @@ public sealed class YardTests : IDisposable
     [Fact]
     public void Nothing_is_given_without_its_price()
     {
-        Bag.UpdateMoney(MoneyType.Gold, 10 - Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, 10);
         BuyGoodsInput New(GoodsBigType type, string id, long price) =>
             new() { goodsType = type, id = id, count = 2, money = new MoneyCostOutput(MoneyType.Gold, price) };
         long before = Bag.GetCount(GoodsBigType.Snacks, "2");
@@ -114,7 +114,7 @@ public sealed class YardTests : IDisposable
     {
         ProxyCollection.userProxy.SetVipCardType(VipCardType.life, true);
         Bag.BuyCat("6");
-        Bag.UpdateMoney(MoneyType.Diamond, 77 - Bag.GetMoney(MoneyType.Diamond));
+        PlayerProgress.SetMoney(MoneyType.Diamond, 77);
         string record = Yard.GetGuardMoneyRecord();
         Assert.StartsWith("5,1,77|5,2,", record);
         Assert.Contains("|12,14,1|", record);

@@ -27,6 +27,20 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         HangUpOver2(accelerated);
     }
 
+    /// <summary>Brings a clerk who calls guests in back to the door.</summary>
+    public void CallBack()
+    {
+        clerk.StopRoutines();
+        Clerk1ToWelcome();
+    }
+
+    /// <summary>Ends the greeting early to call guests in, for a cafe that something else has emptied.</summary>
+    public void CallGuests()
+    {
+        clerk.CookingRateOver();
+        HangUpOver(accelerated: false);
+    }
+
     public void restSpeedUp_over() => Clerk1ToAttractCustomer();
 
     /// <summary>Begins a tour from the door to the shelves, on to the dishes, and back. The cold shop has no such places.</summary>

@@ -72,6 +72,13 @@ public sealed partial class CustomerCyc3D
         if (isWaiting && !wasWaiting) Run(KeepCookBusy());
     }
 
+    /// <summary>For the guide that introduces the clerk at the door: keeps them there until the player has helped.</summary>
+    public void LetGreeterWaitForHelp(bool isWaiting)
+    {
+        BadgeOf(BarClerk3D.Waiter).speed_normal = isWaiting ? 0 : 1;
+        if (isWaiting && clerk_list[0].obj.Alive() is { CookingRate.cooking: false } greeter) greeter.Greeting.CallBack();
+    }
+
     private IEnumerator KeepCookBusy()
     {
         while (isCookWaiting)

@@ -1,12 +1,18 @@
+using Davo3VScene;
+
 /// <summary>Clears the scene that introduces a feature, at the end of its guide.</summary>
 public sealed partial class CustomerCyc3D
 {
+    private const float NewTableX = -55;
+
     public void Welcome_OverGuide() => End([]);
 
+    /// <summary>Shows the new table afterwards, and the door through which its guests come.</summary>
     public void DeskChair_OverGuide()
     {
         RemoveBadges();
-        End(["clerk2", "cust_10", "cust_14"], hold: 1);
+        End(["clerk2", "cust_10", "cust_14"], movesCamera: false, hold: 1);
+        After(1, () => Camera(DragCameraScript.MsgKey.ToHouse, NewTableX));
     }
 
     public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);

@@ -31,6 +31,7 @@ public sealed partial class CustomerCyc3D
         cyc3D?.UIOpen(Afresh);
         SetClerkData();
         cyc3D?.UIClose(Afresh);
+        clerk_list[0].obj?.Greeting.CallGuests();
         if (isDragCamera)
         {
             Camera(DragCameraScript.MsgKey.ToHouse, HouseX);

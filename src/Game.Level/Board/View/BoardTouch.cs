@@ -34,7 +34,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         DeldoubleClick();
         // What follows into the place of a piece that has fallen away isn't what the player means to swap.
-        if (downPos != Cell.None && (HasMask || (pressedPiece != null && board.cell[downPos].Piece != pressedPiece)))
+        if (downPos != Cell.None && (HasMask || board.cell[downPos].Piece != pressedPiece))
         {
             downPos = Cell.None;
             doubleClick = Cell.None;

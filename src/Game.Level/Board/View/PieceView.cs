@@ -213,6 +213,7 @@ public sealed class PieceView : Component
         Halt();
         Object.LocalScale = into.X == Piece!.x ? new Vector3(.8f, 1.2f, 1) : new Vector3(1.2f, .8f, 1);
         Object.MoveLocalTo(into.Place(), MergeSeconds);
+        Glow.Object.StopTweens();
         Glow.Object.LocalScale = Vector3.One;
         Glow.Object.ScaleTo(1.5f, MergeSeconds).Ease(Ease.InCubic);
         Glow.FadeTo(.8f, MergeSeconds / 3);

@@ -1,0 +1,33 @@
+using Gloabal;
+using QVFW;
+
+namespace Game.Testing;
+
+/// <summary>Brings the records of the running game's player to the point at which a test begins.</summary>
+public static class PlayerProgress
+{
+    /// <summary>Sets what the player owns of a money, whatever it was before.</summary>
+    public static void SetMoney(MoneyType kind, long amount)
+    {
+        var bag = ProxyCollection.bagProxy;
+        bag.UpdateMoney(kind, amount - bag.GetMoney(kind));
+    }
+
+    /// <summary>Marks all guides as seen, so that none begins.</summary>
+    /// <param name="but">Guides that are still to come.</param>
+    public static void FinishGuides(params GuideType[] but)
+    {
+        var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
+        var seen = Enum.GetValues<GuideType>().Except([GuideType.None, .. but]);
+        foreach (var guide in seen) guides.UpdateGuideState(guide, GuideState.Finish);
+    }
+
+    /// <summary>Marks the main tasks before this one as done and paid, so that it is the one that the hub shows.</summary>
+    public static void FinishTasksBefore(string id)
+    {
+        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id))
+        {
+            task.state = Dialog3D.TaskState.Received;
+        }
+    }
+}
