@@ -162,7 +162,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         if (IHall.Instance.IsPlayerFromHouse) YardMediator.OnClick_Back();
         // These stores ask the player themselves.
-        else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11) SysConfig.Jc_Help.QuitGame();
+        else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
+            SysConfig.Jc_Help.QuitGame();
         else KVX.Rule.Base.PopupQuitMessage();
     }
 

@@ -48,7 +48,8 @@ internal sealed class Rankings : Feature
                 .Select(row => Show(row, Text((long)row.Value)));
         }
         var designers = All(
-            neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)), player => Math.Round(player.DesignerScore, 2));
+            neighbour => Contest.DesignCare.ScoreOf(neighbour, Back.Town.LevelOf(neighbour)),
+            player => Math.Round(player.DesignerScore, 2));
         return kind == OfContest
             ? designers.Select(row => new { uid = Text(row.Id), names = row.Name, headid = row.Head, success = Exact(row.Value) })
             : designers.Select(row => Show(row, Exact(row.Value)));

@@ -57,8 +57,8 @@ public partial class BagProxy
     }
 
     /// <summary>
-    /// A meal makes a customer fonder of the shop, whose level no customer can pass. One who has reached it grows no fonder, and a meal that
-    /// would lead past it doesn't count.
+    /// A meal makes a customer fonder of the shop, whose level no customer can pass. One who has reached it grows no fonder,
+    /// and a meal that would lead past it doesn't count.
     /// </summary>
     public void CustomerEatAddLikable(string id)
     {

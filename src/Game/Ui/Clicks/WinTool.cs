@@ -54,7 +54,8 @@ public sealed class WinTool
     }
 
     /// <summary>
-    /// Gives the back key to a window that has come to the front again, or shows something new. One that doesn't take the key is left alone.
+    /// Gives the back key to a window that has come to the front again, or shows something new. One that doesn't take the key
+    /// is left alone.
     /// </summary>
     public static void Raise(object window)
     {
