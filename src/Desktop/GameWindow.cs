@@ -14,10 +14,6 @@ public sealed unsafe class GameWindow : IDisposable
     private const int PicturesBetweenReads = 8;
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
-    private const int MillisecondsForAKey = 2;
-
-    // Moves of the mouse would keep it waiting for ever.
-    private static readonly TimeSpan LongestWaitForKeys = TimeSpan.FromMilliseconds(8);
 
     private readonly GraphicsContext graphics;
     private readonly World world;
@@ -156,14 +152,12 @@ public sealed unsafe class GameWindow : IDisposable
         world.SetFocus(!rests);
     }
 
-    private bool IsWorthWaiting(long since) => input.MayGetMoreKeys && Stopwatch.GetElapsedTime(since) < LongestWaitForKeys;
-
     private void TakeEvents()
     {
         input.FollowTyping();
         var since = Stopwatch.GetTimestamp();
         SDL_Event happening;
-        while (SDL_PollEvent(&happening) || (IsWorthWaiting(since) && SDL_WaitEventTimeout(&happening, MillisecondsForAKey)))
+        while (SDL_PollEvent(&happening) || input.WaitForKey(since, &happening))
         {
             switch (happening.Type)
             {

@@ -10,6 +10,8 @@ namespace Desktop;
 /// <summary>Turns the window's events into the game's: points on the virtual screen, keys and typed text.</summary>
 internal sealed unsafe class WindowInput
 {
+    private const int MillisecondsForAKey = 2;
+
     private static readonly TimeSpan TypingPause = TimeSpan.FromSeconds(0.5);
 
     private readonly Input input;
@@ -37,12 +39,6 @@ internal sealed unsafe class WindowInput
         /// <summary>Another window has taken the focus from the press, and may get its release.</summary>
         DownElsewhere,
     }
-
-    /// <summary>
-    /// Whether an input method may still have keys. On X11 it gets one at a time, and the next only when its answer to the last has been
-    /// read. Read once a picture, a slow game would show eighteen digits seconds after they were typed.
-    /// </summary>
-    public bool MayGetMoreKeys => isOnX11 && typing != null;
 
     /// <summary>Whether the keys that an input method still has would get lost if its place were changed now, as happens on X11.</summary>
     private bool IsBusyTyping => isOnX11 && (isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause);
@@ -112,6 +108,7 @@ internal sealed unsafe class WindowInput
             // Some systems also report the keys that the input method takes, and Escape would close the dialog in which somebody writes.
             case SDL_EventType.SDL_EVENT_KEY_DOWN when isComposing: break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                lastTyped = Stopwatch.GetTimestamp();
                 input.Add(new InputEvent.KeyDown(Name(e.key.key), e.key.repeat));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
@@ -130,6 +127,15 @@ internal sealed unsafe class WindowInput
                 break;
         }
     }
+
+    /// <summary>
+    /// Waits a moment for a key that an input method may still have. On X11 it gets one at a time, and the next only when its answer to the
+    /// last has been read. Read once a picture, a slow game would show eighteen digits seconds after they were typed.
+    /// </summary>
+    /// <param name="since">When the events began to be read. Only keys prolong the wait: moves of the mouse would slow the game.</param>
+    public bool WaitForKey(long since, SDL_Event* happening) => isOnX11 && typing != null
+        && Stopwatch.GetElapsedTime(Math.Max(since, lastTyped)).TotalMilliseconds < MillisecondsForAKey
+        && SDL_WaitEventTimeout(happening, MillisecondsForAKey);
 
     private void Press(Vector2 at)
     {

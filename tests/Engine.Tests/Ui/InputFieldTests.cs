@@ -65,6 +65,22 @@ public class InputFieldTests : IDisposable
         Assert.Equal("12", next.Text);
     }
 
+    /// <summary>A slow game runs few ticks for a picture, and keys that took one each would come pictures later.</summary>
+    [Fact]
+    public void AllThatWasTypedDuringASlowPictureIsTakenInOneTick()
+    {
+        field.Focus();
+        stage.World.Tick();
+        foreach (var digit in "110105")
+        {
+            stage.World.Input.Add(new InputEvent.KeyDown(Key.Other));
+            stage.World.Input.Add(new InputEvent.Text(digit.ToString()));
+            stage.World.Input.Add(new InputEvent.KeyUp(Key.Other));
+        }
+        stage.World.Tick();
+        Assert.Equal("110105", field.Text);
+    }
+
     [Fact]
     public void AFieldThatATapHasOpenedCanHaveTheKeyboardAtOnceAndItsProposalIsReplaced()
     {
