@@ -143,8 +143,9 @@ public sealed partial class World : IDisposable
     {
         Time.Advance();
         Input.Take();
-        InputStep();
+        // What the player does may place or measure a shaken thing, so it comes back to its true place before.
         Tweens.LiftSways();
+        InputStep();
         Scenes.Step();
         Platform.Workers.MainThread.Pump(Time.Now);
         Callbacks.PhysicsTicks();

@@ -134,8 +134,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         FillBox(2, board.status3, board.reward3);
         view.autoCards.Show(MoneyType.AutoTakeoutCard);
         int paid = board.takeoutOrderList.FindIndex(order => order.status == TakeoutStatus.Finished && delivered.Contains(order.id));
-        if (paid < 0) view.purse.Show(MoneyType.Gold);
-        else FlyPay(board.takeoutOrderList[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
+        if (paid >= 0) FlyPay(board.takeoutOrderList[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
+        else if (!isPayFlying) view.purse.Show(MoneyType.Gold);
         ShowTimes();
     }
 

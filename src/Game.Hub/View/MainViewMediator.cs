@@ -158,7 +158,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
         yield return Wait.Seconds(flymoney.ArrivalTime);
         if (hub.IsDestroyed) yield break;
         flying[type] -= gain;
-        if (ButtonOf(type)?.Object.Find("Image") is { } counted) AnimationUtil.Swell(counted, by: 0.35f);
+        // Several gains may land at once, and their swellings would add up.
+        if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
+        {
+            AnimationUtil.Swell(counted, by: 0.35f);
+        }
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 
 namespace Engine.Tests;
@@ -58,6 +59,17 @@ public class ControlTests : IDisposable
         button.Object.ActiveSelf = true;
         stage.World.Advance(1);
         Assert.Equal(1, button.Object.LocalScale.X);
+    }
+
+    [Fact]
+    public void AButtonThatIsTappedWhileItSwellsEndsAtItsSize()
+    {
+        var button = stage.Box("collect", 0, 0, 400, 400).Add<Button>();
+        button.Object.PunchScale(new Vector3(0.3f), 0.5f, vibrato: 2);
+        stage.World.Advance(0.1);
+        stage.Tap(100, 100);
+        stage.World.Advance(1);
+        Assert.Equal(1, button.Object.LocalScale.X, 0.0001);
     }
 
     [Fact]

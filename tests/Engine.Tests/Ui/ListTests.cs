@@ -45,6 +45,23 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void RowsThatSwingAndAreFilledAnewByATapEndInTheirPlaces()
+    {
+        var list = Make();
+        list.Show(5, _ => { });
+        stage.World.Tick();
+        var places = list.Shown.Select(row => row.Object.LocalPosition).ToArray();
+        var button = stage.Box("button", 500, 0, 100, 100).Add<Button>();
+        button.Clicked.Add(list.Refresh);
+        list.SwingRows();
+        stage.World.Advance(0.05);
+        Assert.NotEqual(places[0], list.Shown[0].Object.LocalPosition);
+        stage.Tap(550, 50);
+        stage.World.Advance(0.5);
+        Assert.Equal(places, list.Shown.Select(row => row.Object.LocalPosition));
+    }
+
+    [Fact]
     public void RowsOfAListThatWasHiddenAreAwakeWhenTheyAreFilled()
     {
         var list = stage.Box("list", 0, 0, 400, 1000).Add<ListView>();
