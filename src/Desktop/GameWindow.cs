@@ -14,6 +14,10 @@ public sealed unsafe class GameWindow : IDisposable
     private const int PicturesBetweenReads = 8;
     private const int PicturesBeforeRehearsal = 30;
     private const int IconSize = 128;
+    private const int MillisecondsForAKey = 2;
+
+    // Moves of the mouse would keep it waiting for ever.
+    private static readonly TimeSpan LongestWaitForKeys = TimeSpan.FromMilliseconds(8);
 
     private readonly GraphicsContext graphics;
     private readonly World world;
@@ -152,11 +156,14 @@ public sealed unsafe class GameWindow : IDisposable
         world.SetFocus(!rests);
     }
 
+    private bool IsWorthWaiting(long since) => input.MayGetMoreKeys && Stopwatch.GetElapsedTime(since) < LongestWaitForKeys;
+
     private void TakeEvents()
     {
         input.FollowTyping();
+        var since = Stopwatch.GetTimestamp();
         SDL_Event happening;
-        while (SDL_PollEvent(&happening))
+        while (SDL_PollEvent(&happening) || (IsWorthWaiting(since) && SDL_WaitEventTimeout(&happening, MillisecondsForAKey)))
         {
             switch (happening.Type)
             {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using SDL;
@@ -9,13 +10,17 @@ namespace Desktop;
 /// <summary>Turns the window's events into the game's: points on the virtual screen, keys and typed text.</summary>
 internal sealed unsafe class WindowInput
 {
+    private static readonly TimeSpan TypingPause = TimeSpan.FromSeconds(0.5);
+
     private readonly Input input;
     private readonly SDL_Window* window;
     private readonly Func<SKRectI> area;
+    private readonly bool isOnX11 = SDL_GetCurrentVideoDriver() == "x11";
     private (InputField Field, Vector2 Min, Vector2 Max)? typing;
     private Vector2 pointer;
     private ButtonState button;
     private bool isComposing;
+    private long lastTyped;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
@@ -33,12 +38,22 @@ internal sealed unsafe class WindowInput
         DownElsewhere,
     }
 
+    /// <summary>
+    /// Whether an input method may still have keys. On X11 it gets one at a time, and the next only when its answer to the last has been
+    /// read. Read once a picture, a slow game would show eighteen digits seconds after they were typed.
+    /// </summary>
+    public bool MayGetMoreKeys => isOnX11 && typing != null;
+
+    /// <summary>Whether the keys that an input method still has would get lost if its place were changed now, as happens on X11.</summary>
+    private bool IsBusyTyping => isOnX11 && (isComposing || Stopwatch.GetElapsedTime(lastTyped) < TypingPause);
+
     /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
     public void FollowTyping()
     {
         if (input.Typing == typing) return;
         // Each field begins anew, or what was half composed in one would go on in the next.
         var isOtherField = input.Typing?.Field != typing?.Field;
+        if (!isOtherField && IsBusyTyping) return;
         if (isOtherField && typing != null)
         {
             SDL_StopTextInput(window);
@@ -104,11 +119,13 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 isComposing = false;
+                lastTyped = Stopwatch.GetTimestamp();
                 input.Add(new InputEvent.Text(e.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 string composed = e.edit.GetText() ?? "";
                 isComposing = composed.Length > 0;
+                lastTyped = Stopwatch.GetTimestamp();
                 input.Add(new InputEvent.Composition(composed, e.edit.start));
                 break;
         }

@@ -8,7 +8,7 @@ public sealed class PlayTests : IDisposable
 {
     private const int Width = 720, Height = 1280;
 
-    private static readonly SKColor button = new(0xfffab150), card = new(0xfffbe6c8), cup = new(0xfffff8ec);
+    private static readonly SKColor button = new(0xfffab150), card = new(0xfffbe6c8), sheet = new(0xfffff6e6);
 
     private readonly string data = Directory.CreateTempSubdirectory("catcafe").FullName;
 
@@ -37,9 +37,12 @@ public sealed class PlayTests : IDisposable
             ComposeName(screen, game);
             screen.TapUntilAnswered(413, 637, reach: 50, game);
             screen.Do("type", "--delay", "60", "110105194912310038");
+            // The input method passes the digits on one by one, and a hand that is faster than that would tap before the last.
+            screen.WaitFor("the last digit", HasLastDigit, game).Dispose();
             screen.Tap(360, 783);
-            screen.WaitFor("the way in", picture => Shows(picture, 290, 800, cup), game).Dispose();
-            screen.WaitFor("the cafe", picture => HasMuchToSee(picture) && !Shows(picture, 290, 800, cup), game).Dispose();
+            // The way in may be over between two looks.
+            screen.WaitFor("the welcome in the cafe", picture => Shows(picture, 460, 1000, sheet) && Shows(picture, 620, 835, sheet), game)
+                .Dispose();
             Assert.True(File.ReadAllBytes(sound).ContainsAnyExcept((byte)0), "The program is silent");
         }
         finally
@@ -122,6 +125,10 @@ public sealed class PlayTests : IDisposable
 
     private static bool IsUnderlined(SKBitmap picture, int left, int right) =>
         Enumerable.Range(572, 12).Any(y => Enumerable.Range(left, right - left).All(x => picture.GetPixel(x, y).Blue < 160));
+
+    /// <summary>Looks between the places where the caret stands before and behind that digit.</summary>
+    private static bool HasLastDigit(SKBitmap picture) =>
+        Enumerable.Range(650, 16).Any(y => Enumerable.Range(493, 8).Any(x => picture.GetPixel(x, y).Blue < 160));
 
     // An empty window, or one with a message only, has few colours.
     private static bool HasMuchToSee(SKBitmap picture)

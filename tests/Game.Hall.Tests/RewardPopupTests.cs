@@ -156,18 +156,17 @@ public sealed class RewardPopupTests : PopupStage
         Assert.True(notice.IsDestroyed);
     }
 
-    [Fact]
-    public void The_back_key_closes_the_popup_below_a_notice()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_back_key_does_nothing_while_a_notice_or_a_toast_shows(bool isToast)
     {
         var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
-        var notice = Popups.ShowAchieveCompleteDialog();
-        var toast = Popups.ShowTipToastDialog();
-        toast.InitData("无法连接服务器", 2);
+        if (isToast) Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
+        else Popups.ShowAchieveCompleteDialog();
         PressBack();
         World.Advance(1);
-        Assert.True(prompt.IsDestroyed);
-        Assert.False(notice.IsDestroyed);
-        Assert.False(toast.IsDestroyed);
+        Assert.False(prompt.IsDestroyed);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using QVFW;
 
@@ -32,6 +33,20 @@ public class NewcomerTests
         Assert.DoesNotContain("NewCatDialog", hub.Dialogs);
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
         Assert.Contains("喵星石", hub.Words);
+    }
+
+    [Fact]
+    public void A_double_press_of_the_back_key_passes_over_no_cat()
+    {
+        using var hub = new HubStage(20);
+        Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(prizes);
+        hub.World.Advance(2);
+        for (int press = 0; press < 2; press++)
+        {
+            hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+            hub.World.Advance(0.2);
+        }
+        Assert.Contains(NameOf("23"), hub.Words);
     }
 
     [Fact]

@@ -93,10 +93,27 @@ public sealed class Input
     private int CountForOneTick()
     {
         var first = queue.FindIndex(IsChange);
-        return first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
+        var count = first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
+        for (var i = 1; i < count; i++)
+            if (MustWait(i)) return i;
+        return count;
     }
 
+    /// <summary>
+    /// A press takes the keyboard from the field, which must have got what was typed before. And scripts that ask whether a key was pressed
+    /// hear of it once a tick.
+    /// </summary>
+    private bool MustWait(int place) => queue[place] switch
+    {
+        InputEvent.Press => queue.FindIndex(0, place, IsTyped) >= 0,
+        InputEvent.KeyDown { IsRepeat: false } key => queue.FindIndex(0, place, before => before == key) >= 0,
+        _ => false,
+    };
+
     private static bool IsChange(InputEvent happening) => happening is InputEvent.Press or InputEvent.Release;
+
+    private static bool IsTyped(InputEvent happening) =>
+        happening is InputEvent.KeyDown or InputEvent.Text or InputEvent.Composition;
 
     private void Apply(InputEvent happening)
     {

@@ -66,6 +66,10 @@ public sealed class Clock(IHostClock host)
 {
     public const float Step = 1f / World.TicksPerSecond;
 
+    private const double LongestLook = 0.1;
+
+    private double lastReal = host.Elapsed;
+
     /// <summary>Seconds of this tick; 0 while the game is stopped.</summary>
     public float Delta { get; private set; }
 
@@ -79,6 +83,12 @@ public sealed class Clock(IHostClock host)
     /// <summary>Seconds since the program started, whatever the game does.</summary>
     public double Real => host.Elapsed;
 
+    /// <summary>
+    /// Seconds in which the player could look. They pass like <see cref="Real"/>, but a slow picture counts for a tenth of a second: while
+    /// it is made, the player still sees the one before. Pauses that keep hasty taps from what has just appeared are measured by it.
+    /// </summary>
+    public double Watched { get; private set; }
+
     /// <summary>The date and local time of day.</summary>
     public DateTimeOffset Date => host.Now;
 
@@ -87,6 +97,8 @@ public sealed class Clock(IHostClock host)
     internal void Advance()
     {
         host.Ticked();
+        Watched += Math.Min(Real - lastReal, LongestLook);
+        lastReal = Real;
         Delta = Step * Scale;
         Now += Delta;
         Ticks++;

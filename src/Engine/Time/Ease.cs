@@ -5,12 +5,15 @@ public enum Ease
 {
     Default, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart,
     InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack, InElastic, OutElastic, InOutElastic, InBounce, OutBounce, InOutBounce,
-    InCirc, OutCirc, InOutCirc, OutQuint,
+    InCirc, OutCirc, InOutCirc, OutQuint, OutSoftBack,
 }
 
 public static class Eases
 {
     private const float Back = 1.70158f;
+
+    /// <summary>Goes 3 % too far, where the usual one goes 10 %.</summary>
+    private const float SoftBack = 0.9f;
 
     /// <summary>The share of the way at a share of the time.</summary>
     public static float At(this Ease ease, float t) => ease switch
@@ -28,6 +31,7 @@ public static class Eases
         Ease.InElastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * 2 * MathF.PI / 3),
         Ease.InCirc => 1 - MathF.Sqrt(1 - t * t),
         Ease.OutQuint => 1 - MathF.Pow(1 - t, 5),
+        Ease.OutSoftBack => 1 - (1 - t) * (1 - t) * ((SoftBack + 1) * (1 - t) - SoftBack),
         Ease.OutBounce => Bounce(t),
         Ease.InBounce => 1 - Bounce(1 - t),
         Ease.OutCubic or Ease.OutQuart or Ease.OutExpo or Ease.OutBack or Ease.OutElastic or Ease.OutCirc => 1 - (ease - 1).At(1 - t),

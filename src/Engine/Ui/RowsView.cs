@@ -8,6 +8,11 @@ namespace Engine;
 /// </summary>
 public abstract class RowsView : ScrollView
 {
+    private const float SwingDepth = 26;
+    private const float SwingTime = 0.06f;
+    private const float SwingEnd = 0.1f;
+    private const float SwingDelay = 0.01f;
+
     private readonly List<ListRow> shown = [];
     private readonly List<ListRow> spare = [];
     private Action<ListRow>? fill;
@@ -109,6 +114,17 @@ public abstract class RowsView : ScrollView
             to[Axis] = StartOf(index) - share * (Viewport.Rect!.Size[Axis] - LengthOf(index));
             ScrollTo(to, atOnce);
             if (!atOnce || Scrolled == to) return;
+        }
+    }
+
+    /// <summary>Lets the rows in sight swing once, one after the other, so that the eye notices that they show other records.</summary>
+    public void SwingRows()
+    {
+        if (shown.Count == 0) return;
+        int first = shown.Min(row => row.Slot);
+        foreach (var row in shown)
+        {
+            row.Object.NudgePosition(new Vector3(0, -SwingDepth, 0), SwingTime, SwingEnd).After((row.Slot - first) * SwingDelay);
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class SecondTapGuard(World world)
     public void Remember(SceneObject? met, Vector2 at, bool isOnInterface)
     {
         wasOnInterface = isOnInterface;
-        lastWhen = world.Time.Real;
+        lastWhen = world.Time.Watched;
         lastAt = at;
         lastMet = met;
         lastRecords = RecordsAround(met);
@@ -38,7 +38,7 @@ internal sealed class SecondTapGuard(World world)
     /// </summary>
     public bool RefusesWorld(Vector2 at) => wasOnInterface && Follows(at);
 
-    private bool Follows(Vector2 at) => world.Time.Real - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
+    private bool Follows(Vector2 at) => world.Time.Watched - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
 
     /// <summary>
     /// The length of the list that an object belongs to. A list uses its rows again, so when a record has gone since the last tap, the

@@ -12,14 +12,14 @@ public sealed class Settling : Component
     public static void For(SceneObject moving, double seconds)
     {
         var settling = moving.GetOrAdd<Settling>();
-        settling.restsFrom = Math.Max(settling.restsFrom, settling.World.Time.Real + seconds);
+        settling.restsFrom = Math.Max(settling.restsFrom, settling.World.Time.Watched + seconds);
     }
 
     /// <summary>Whether an object, or one above it, hasn't come to rest.</summary>
     internal static bool Holds(SceneObject? pressed)
     {
         for (var o = pressed; o != null; o = o.Parent)
-            if (o.Get<Settling>() is { } settling && settling.World.Time.Real < settling.restsFrom) return true;
+            if (o.Get<Settling>() is { } settling && settling.World.Time.Watched < settling.restsFrom) return true;
         return false;
     }
 }

@@ -6,6 +6,7 @@ namespace Engine;
 public abstract class TapControl : Control
 {
     private const float GivenWay = 0.93f;
+    private const float SpringTime = 0.45f;
 
     private Vector3? restingScale;
     private Tween? spring;
@@ -56,7 +57,7 @@ public abstract class TapControl : Control
     private void SpringBack()
     {
         if (restingScale is not { } rest) return;
-        Spring(Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).Then(() => restingScale = null));
+        Spring(Object.ScaleTo(rest, SpringTime).Ease(Ease.OutElastic).Then(() => restingScale = null));
     }
 
     /// <summary>Ends the movement before, which a quick tap would else leave running, also once the control is hidden.</summary>

@@ -33,11 +33,8 @@ public sealed class MatchResultUIForm : PageForm
 
     public Action? ShareAction { get; set; }
 
-    /// <summary>While a prize waits here, only its button leads on.</summary>
-    public override void OnReturnEvent()
-    {
-        if (matchData?.resultResponse?.reward != IsWaiting) Leave();
-    }
+    // The prize waits here, so only the buttons lead out.
+    public override void OnReturnEvent() { }
 
     public void ShowView(RareviZudiriMatchData data)
     {
@@ -140,13 +137,11 @@ public sealed class MatchResultUIForm : PageForm
             SetBtnShareState(false);
             ShareAction?.Invoke();
         });
-        OnClick("ButtonBack", ClickSound, Leave);
-    }
-
-    private void Leave()
-    {
-        if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
-        CloseUIForm();
+        OnClick("ButtonBack", ClickSound, () =>
+        {
+            if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
+            CloseUIForm();
+        });
     }
 }
 

@@ -130,9 +130,6 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>Pays for a match.</summary>
     public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
 
-    /// <summary>Gives back what was paid for a match that never began.</summary>
-    public void ReturnTicket() => Season.MatchTicket = -Season.consumCoin;
-
     public int[]? GetThemeCatLabelStr() => LabelsOf(theme => theme.catLabel);
 
     public int[]? GetThemeZodiziLabelStr() => LabelsOf(theme => theme.zodiziLabel);

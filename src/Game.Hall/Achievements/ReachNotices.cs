@@ -15,7 +15,7 @@ public sealed partial class DialogManager
 
 namespace Review
 {
-    /// <summary>A banner above all popups that lets taps and the back key through, and fades by itself.</summary>
+    /// <summary>A banner above all popups that lets taps through and fades by itself.</summary>
     public abstract class ReachNotice : Zodizi.BaseDialog
     {
         /// <summary>The seconds until it fades.</summary>
@@ -39,7 +39,7 @@ namespace Review
 
         protected virtual int IconOf(AchievementOutput data) => (int)data.type;
 
-        protected override void OnDialogAwake() => PassBackKeyOn();
+        protected override void OnDialogAwake() => DisableEsc();
 
         protected override void OnDialogStart() => this.FadeAway(Object, waitTime, delayTime, Dismiss);
     }

@@ -38,6 +38,9 @@ public sealed partial class HexGrid
 
         IEnumerator Settle()
         {
+            SetMapLock(true);
+            // The next move would be too late for what the pause has held back.
+            if (IsPauseEnding) yield return ClearAfterPause();
             StartHelpTimer(); // before the check, which ends it with a lost level
             // After a leap or an exchange the free places may lie where no material can reach them.
             yield return SetGameFailedIfNeededAsync(0);

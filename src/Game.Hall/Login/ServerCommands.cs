@@ -39,7 +39,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
 
-    /// <summary>The one or two arguments of the first command. A bar stands between two.</summary>
+    /// <summary>The arguments of the first command: one, or two with a bar between them. A bar at the beginning is text.</summary>
     private static string[] ArgumentsOf(string orders)
     {
         string text = orders[(orders.IndexOf('#') + 1)..].Split(']')[0];

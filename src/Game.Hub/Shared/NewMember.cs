@@ -163,8 +163,9 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void Present(object id)
     {
-        // A second tap right after the first would skip a newcomer whom the player hasn't seen yet.
+        // A second tap or press of the back key right after the first would skip a newcomer whom the player hasn't seen yet.
         Settling.For(view.Object, SeenAfter);
+        WinTool.Raise(this);
         SendDisposableCommand<NewMemberCommand>(id, ViewDefineName);
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }

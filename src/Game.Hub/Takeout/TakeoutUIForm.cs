@@ -46,9 +46,6 @@ public sealed class TakeoutUIForm : DesignPage<TakeoutUIFormMediator>
 public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 {
     private const float Pause = 0.5f;
-
-    /// <summary>Seconds until the first coin of a payment reaches the purse.</summary>
-    private const float PayLands = 0.75f;
     private const int CoinsOfPay = 10;
 
     /// <summary>How far the title stands to the left of its usual place, so that the help button beside it isn't under the purse.</summary>
@@ -149,9 +146,9 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     {
         var money = order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart;
         flymoney.At(card.Object).PlayFly(Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"), "+" + order.realMoney1,
-            view.purse.Object.Position, startScale: 1, endScale: 0.7f, randomSize: 1, CoinsOfPay);
+            view.purse.Object.Need("Image").Position, startScale: 1, endScale: 0.7f, randomSize: 1, CoinsOfPay);
         isPayFlying = true;
-        view.After(PayLands, () =>
+        view.After(flymoney.ArrivalTime, () =>
         {
             isPayFlying = false;
             view.purse.Show(money);

@@ -13,7 +13,6 @@ namespace Davo3VScene;
 /// </summary>
 public sealed partial class MainViewMediator : InheritViewMediator
 {
-    private const float FlightTime = 0.5f;
     private const float CountingTime = 1.2f;
 
     /// <summary>The money that is still flying to each counter.</summary>
@@ -156,9 +155,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private IEnumerator CountUp(MainView hub, MoneyType type, long gain)
     {
         hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
-        yield return Wait.Seconds(FlightTime);
+        yield return Wait.Seconds(flymoney.ArrivalTime);
         if (hub.IsDestroyed) yield break;
         flying[type] -= gain;
+        if (ButtonOf(type)?.Object.Find("Image") is { } counted) AnimationUtil.Swell(counted, by: 0.35f);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
         if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();

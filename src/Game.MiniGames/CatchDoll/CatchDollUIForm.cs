@@ -99,8 +99,9 @@ public sealed class CatchDollUIForm : GameForm
         {
             CatchingAction?.Invoke();
         }
-        else if (houses[id].IsReady)
+        else if (houses[id].IsReady && !houses.Any(house => house.IsHatching))
         {
+            // One after the other, as the prize of a second egg would go unseen behind that of the first.
             houses[id].Hatch(() =>
             {
                 OpenEggAction?.Invoke(id);

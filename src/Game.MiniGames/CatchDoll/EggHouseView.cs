@@ -44,9 +44,10 @@ internal sealed class EggHouseView(SceneObject root)
     private readonly Text time = root.Need<Text>("lockTimeText");
     private readonly Countdown countdown = new(root.Need<Text>("lockTimeText"));
 
-    private bool isHatching;
+    public bool IsReady => egg.ActiveSelf && !countdown.IsRunning;
 
-    public bool IsReady => egg.ActiveSelf && !countdown.IsRunning && !isHatching;
+    /// <summary>The egg bursts in a moment.</summary>
+    public bool IsHatching { get; private set; }
 
     /// <summary>Where an egg lies.</summary>
     public SceneObject Nest => egg;
@@ -91,12 +92,12 @@ internal sealed class EggHouseView(SceneObject root)
     /// <summary>Lets the egg tremble and burst. Until then it lies in its nest, so whoever leaves meanwhile still has it.</summary>
     public void Hatch(Action burst)
     {
-        isHatching = true;
+        IsHatching = true;
         egg.StopTweens();
         egg.TurnTo(new Vector3(0, 0, 10), 0.05f).From(new Vector3(0, 0, -10)).Loop(mode: LoopMode.PingPong);
         egg.ScaleTo(HatchScale, HatchTime).Ease(Ease.InBack).Then(() =>
         {
-            isHatching = false;
+            IsHatching = false;
             egg.StopTweens();
             egg.LocalScale = Vector3.One;
             root.World.Templates.Make("Effects/StarBurst", root).Position = egg.Position;

@@ -46,6 +46,25 @@ public class InputFieldTests : IDisposable
         Assert.Null(stage.World.Input.Typing);
     }
 
+    /// <summary>After a slow picture all of this comes at once.</summary>
+    [Fact]
+    public void WhatWasTypedBeforeATapElsewhereStaysInItsField()
+    {
+        var next = stage.Box("number", 0, 200, 400, 80).Add<InputField>();
+        field.Focus();
+        var input = stage.World.Input;
+        input.Add(new InputEvent.Text("橘"));
+        input.Add(new InputEvent.Text("子"));
+        input.Press(100, 240);
+        input.Release(100, 240);
+        input.Add(new InputEvent.Text("12"));
+        input.Press(900, 900);
+        input.Release(900, 900);
+        stage.World.Advance(0.1);
+        Assert.Equal("橘子", field.Text);
+        Assert.Equal("12", next.Text);
+    }
+
     [Fact]
     public void AFieldThatATapHasOpenedCanHaveTheKeyboardAtOnce()
     {

@@ -46,6 +46,21 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AKeyThatWasPressedTwiceDuringASlowPictureCountsTwice()
+    {
+        var input = stage.World.Input;
+        int escapes = 0;
+        stage.World.Ticked += () => escapes += input.IsKeyPressed(Key.Escape) ? 1 : 0;
+        for (int i = 0; i < 2; i++)
+        {
+            input.Add(new InputEvent.KeyDown(Key.Escape));
+            input.Add(new InputEvent.KeyUp(Key.Escape));
+        }
+        stage.World.Advance(0.1);
+        Assert.Equal(2, escapes);
+    }
+
+    [Fact]
     public void HitsAreListedTopmostFirstAndOnlyWhereSomethingShows()
     {
         var below = stage.Box("below", 0, 0, 400, 400);
@@ -170,6 +185,28 @@ public class PointerTests : IDisposable
         stage.World.Advance(wait);
         stage.Tap(100 + right, 100 + up);
         Assert.Equal(isHeard, isBought);
+    }
+
+    /// <summary>A big form takes long to make and to draw, and meanwhile the player taps at what was there before.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(300)]
+    public void ATapDuringASlowPictureDoesntReachWhatItWillShow(float second)
+    {
+        var isBought = false;
+        PointerListener.Of(stage.Box("opener", 0, 0, 400, 400)).Clicked += _ =>
+        {
+            var form = stage.Box("buy", 0, 0, 400, 400);
+            Settling.For(form, 0.3);
+            PointerListener.Of(form).Clicked += _ => isBought = true;
+        };
+        stage.Tap(100, 100);
+        ((ManualClock)stage.World.Time.Host).Pass(1);
+        stage.Tap(second, 100);
+        Assert.False(isBought);
+        stage.World.Advance(0.6);
+        stage.Tap(second, 100);
+        Assert.True(isBought);
     }
 
     [Fact]

@@ -107,8 +107,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonMyDesign", 1);
         player.Tap("BtnResult", 1);
         Assert.Null(player.Seen("Buttonget"));
-        player.PressBack();
-        Assert.Null(player.World.FindAny<MatchResultUIForm>());
+        player.Tap("ButtonBack");
         Assert.Equal(tickets + won, Tickets);
     }
 

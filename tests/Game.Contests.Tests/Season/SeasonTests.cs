@@ -69,21 +69,16 @@ public sealed class SeasonTests
         }
     }
 
-    [Fact]
-    public void Leaving_the_line_up_costs_a_ticket_only_after_the_first_pick()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_back_key_leaves_the_line_up_and_the_ticket_stays_paid(int picks)
     {
         using var stage = new SeasonStage();
         stage.BeginSeason();
         int tickets = Tickets;
-        stage.BeginMatch(picks: 0);
+        stage.BeginMatch(picks);
         stage.Player.PressBack();
-        Assert.False(stage.IsOpen("ChallengeSetUIForm"));
-        Assert.Equal(tickets, Tickets);
-        stage.BeginMatch(picks: 1);
-        stage.Player.PressBack();
-        stage.Player.Wait(1);
-        Assert.True(stage.IsOpen("ChallengeSetUIForm"));
-        stage.Player.Tap("btn_left");
         Assert.False(stage.IsOpen("ChallengeSetUIForm"));
         Assert.Equal(tickets - 1, Tickets);
     }

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Engine;
 using Game.Tests.Levels;
 using Gloabal;
 using LevelScene;
@@ -327,16 +326,6 @@ public sealed class DuelTests
             while (player.Dialogs.Length > 1) player.PressBack();
         }
         Assert.Equal(before + 3, Coins());
-    }
-
-    [Fact]
-    public void The_list_of_rewards_begins_with_the_lowest_that_waits()
-    {
-        using var stage = new StallStage(floor: 12);
-        stage.Player.EnterTower();
-        stage.Player.Tap("RewardButton");
-        var list = stage.Player.World.FindAny<StallMatchRewardUIForm>()!.Object.GetBelow<RowsView>()!;
-        Assert.InRange(list.Scrolled.Y, 0, 20);
     }
 
     private static void FinishGuides(GuideType but = GuideType.None)

@@ -127,6 +127,23 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void What_was_held_back_composes_after_the_pause_also_when_its_last_move_is_free()
+    {
+        var grid = Lay("0 w1, 17 c1, 24 c1");
+        grid.Put(31, "c1");
+        cat.Skill = PetSkillEnum.StopTime;
+        cat.Uses = 1;
+        cat.Pause = 1;
+        cat.Note = "31";
+        grid.Tap(0);
+        grid.Tap(1);
+        Assert.Equal("1 w1, 31 c2", grid.Show());
+        Assert.Equal("", cat.Note);
+        Assert.Equal(10, level.StepsLeft);
+        Assert.False(grid.IsMapLocked());
+    }
+
+    [Fact]
     public void A_coloured_ball_colours_its_neighbours_after_the_next_move()
     {
         var grid = Lay("24 a, 17 w1, 23 m1, 25 c3, 55 c9");

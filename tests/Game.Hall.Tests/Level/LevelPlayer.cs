@@ -76,9 +76,8 @@ internal sealed class LevelPlayer(World world)
         string[] ways = ["btn_ok", "ok", "OKButton", "btn_close", "btnClose", "CloseButton", "btn_cancel"];
         var buttons = world.FindAll<Button>().FindAll(found => found.Object.Active);
         var button = ways.Select(name => buttons.Find(found => found.Name == name)).FirstOrDefault(found => found != null);
-        Note($"answers {button?.Object.FullPath ?? "without a button"}");
+        Note($"answers {button?.Object.FullPath ?? "by the back key"}");
         if (button != null) Tap(button.Object);
-        else if (world.FindAll<Review.ReachNotice>().Count > 0) world.Advance(1); // it fades by itself
         else
         {
             world.Input.Add(new InputEvent.KeyDown(Key.Escape));

@@ -56,6 +56,22 @@ public sealed class ClawMachineTests : IDisposable
     }
 
     [Fact]
+    public void TwoEggsBurstOneAfterTheOtherSoThatBothPrizesAreSeen()
+    {
+        foreach (var house in Saved.eggHouseInfo.Take(2))
+        {
+            house.bLock = false;
+            house.eggTypeID = Saved.eggPoolInfo[0].eggTypeID;
+        }
+        CatchDollArchiveProxy.Current.Save();
+        Reopen(after: 0);
+        stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.2);
+        stage.Hub.TapSeen("EggHouse1/mask/egg", wait: 1);
+        Assert.Equal(1, Saved.beCatchTimes.Values.Sum());
+        Assert.NotEqual(CatchEggHouseInfo.NoEgg, Saved.eggHouseInfo[1].eggTypeID);
+    }
+
+    [Fact]
     public void AnEggThatHangsInTheClawBelongsToWhoLeavesNow()
     {
         Steer(aside: 0);

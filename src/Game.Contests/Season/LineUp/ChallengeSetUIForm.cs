@@ -76,17 +76,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
         After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
     }
 
-    /// <summary>Before the first pick nothing was played, so the ticket comes back. Later it is lost, and the player is asked.</summary>
     public override void OnReturnEvent()
     {
-        if (IsJudged || IsDestroyed) return;
-        if (placeIndex > 0)
-        {
-            AskToGiveUp();
-            return;
-        }
-        SeasonProxies.Season.ReturnTicket();
-        Close();
+        if (!IsJudged) Close();
     }
 
     protected override void InitForm()
@@ -107,20 +99,6 @@ public sealed class ChallengeSetUIForm : SeasonPage
         if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
         else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
-
-    private void AskToGiveUp() => PopuInitDataCommand.Show(new PopuMessageViewData
-    {
-        msg = "现在离开，这场比赛就作废了，比赛券也不会退回。确定要离开吗？",
-        showMode = PopupMsgMode.LeftRightButton,
-        leftTxt = "离开",
-        rightTxt = "继续比赛",
-        enableLeftClose = true,
-        enableRightClose = true,
-        leftNotify = () =>
-        {
-            if (!IsJudged && !IsDestroyed) Close();
-        },
-    });
 
     private void OnItemSelectHandle(int index)
     {

@@ -22,15 +22,7 @@ public sealed class StallMatchRewardUIForm : LevelForm
         itemDatas = data.stallMatchRewardDataInfos;
         Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
         list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
-        if (isFirst) list.GoTo(FirstRowOf(data));
-    }
-
-    /// <summary>A little below the player's floor, or further down with the first reward that waits to be taken.</summary>
-    private static int FirstRowOf(StallMatchRewardData data)
-    {
-        int usual = Math.Max(0, data.currentIndex - RowsAbove);
-        int waiting = data.stallMatchRewardDataInfos.FindIndex(reward => reward.isEnableGet && !reward.hadGot);
-        return waiting < 0 ? usual : Math.Min(usual, waiting);
+        if (isFirst) list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
     }
 
     protected override void InitForm()

@@ -17,11 +17,18 @@ public sealed class LuckyBoxUIForm : LiveDialog<LuckyBoxUIFormMediator>
 
 public sealed class LuckyBoxUIFormMediator : LiveMediator<LuckyBoxUIForm, LuckyBoxUIFormMediator>
 {
+    private const float SecondPace = 0.8f;
+
     internal static string PictureOf(LuckyBoxViewInfo box) => "Shop/LuckyBox/" + box.boxType;
 
     internal static string FreeText(LuckyBoxViewInfo box) => box.IsFree ? "本次免费" : TimeTexts.Clock(box.freeTime - Time.current) + "后免费";
 
-    protected override void Open(object? data) => LuckyBox.MakeDefaultCount();
+    protected override void Open(object? data)
+    {
+        LuckyBox.MakeDefaultCount();
+        // Side by side, two boxes that wiggle as one look like a machine.
+        view.boxes.Children[^1].Need<Timeline>("picture").Speed = SecondPace;
+    }
 
     protected override void Refresh()
     {

@@ -199,7 +199,9 @@ public sealed class ClerkRate : Component
     {
         Rate.FillAmount = Math.Min(done / limit, 1);
         animation1.ActiveSelf = isHeld;
-        animation2.ActiveSelf = isHeld && done >= limit;
+        bool isFull = isHeld && done >= limit;
+        if (isFull && !animation2.ActiveSelf) AnimationUtil.Swell(animation2, by: 0.5f);
+        animation2.ActiveSelf = isFull;
     }
 
     private void RateOver(bool accelerated)

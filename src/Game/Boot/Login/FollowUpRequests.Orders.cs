@@ -35,6 +35,7 @@ internal sealed partial class FollowUpRequests
                 yield return All(() => server.RequestGetOrder(
                     order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
             }
+            // Two reports follow the delivery: the first records what was bought, the second completes the order.
             if (order.orderState == OrderStatus.RewardOver)
             {
                 yield return All(() => Pay.Report(order, _ => Go()));

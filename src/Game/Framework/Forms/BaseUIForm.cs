@@ -32,7 +32,8 @@ public abstract class BaseUIForm : BaseForm
             Object.LocalScale = new Vector3(0.001f);
             Settling.For(Object, GrowTime);
             // The frame that builds a form has enough to do, so it is first drawn in the next one.
-            Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);
+            // Many forms fill the screen, and a large swing would push their title and buttons out of it.
+            Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutSoftBack).Then(() => Object.LocalScale = size);
         }
     }
 

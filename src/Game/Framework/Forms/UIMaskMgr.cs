@@ -7,6 +7,10 @@ namespace QVFW;
 public sealed class UIMaskMgr : Component
 {
     private const float RaisedDepth = 100;
+    private const float FadeTime = 0.15f;
+
+    /// <summary>Within these seconds the next popup takes the last one's place, and the screen stays dark.</summary>
+    private const double HandoverTime = 0.1;
 
     private static readonly PerWorld<UIMaskMgr?> Known = new(() => null);
 
@@ -14,6 +18,7 @@ public sealed class UIMaskMgr : Component
     private SceneObject mask = null!;
     private Camera? camera;
     private float usualDepth;
+    private double hiddenSince = double.NegativeInfinity;
 
     /// <summary>How far the open popups have raised the camera of the forms.</summary>
     public static float Lift =>
@@ -25,10 +30,11 @@ public sealed class UIMaskMgr : Component
     public void SetMaskWindow(SceneObject goDisplayUIForms, UIFormLucenyType lucenyType = UIFormLucenyType.Lucency)
     {
         canvas.Index = int.MaxValue;
+        bool wasDark = mask.ActiveSelf || World.Time.Now - hiddenSince < HandoverTime;
         mask.ActiveSelf = lucenyType != UIFormLucenyType.Pentrate;
         if (mask.ActiveSelf)
         {
-            mask.Get<Image>()!.Tint = ColorOf(lucenyType);
+            Darken(ColorOf(lucenyType), atOnce: wasDark);
         }
         mask.Index = int.MaxValue;
         goDisplayUIForms.Index = int.MaxValue;
@@ -41,6 +47,7 @@ public sealed class UIMaskMgr : Component
     public void CancelMaskWindow()
     {
         canvas.Index = 0;
+        if (mask.ActiveSelf) hiddenSince = World.Time.Now;
         mask.ActiveSelf = false;
         if (camera.Alive() is { } raised)
         {
@@ -53,6 +60,14 @@ public sealed class UIMaskMgr : Component
     {
         replacement.Depth = usualDepth;
         camera = replacement;
+    }
+
+    private void Darken(SKColor color, bool atOnce)
+    {
+        var shade = mask.Get<Image>()!;
+        mask.StopTweens();
+        shade.Tint = atOnce ? color : color.WithAlpha(0);
+        if (!atOnce) shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
     }
 
     private static UIMaskMgr Make()

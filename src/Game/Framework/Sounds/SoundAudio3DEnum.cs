@@ -35,6 +35,7 @@ public static class SoundAudio3DEnum
     public const string Pickup_Fish = nameof(Pickup_Fish);
     public const string Pickup_Plant = nameof(Pickup_Plant);
     public const string Pickup_Money = nameof(Pickup_Money);
+    public const string Money_Arrives = nameof(Money_Arrives);
     public const string Add_Power = nameof(Add_Power);
     public const string Hangup_AddMoney = nameof(Hangup_AddMoney);
     public const string Dialog_Open = nameof(Dialog_Open);

@@ -8,12 +8,12 @@ internal sealed class ClickClock
     private const double Pause = 0.3;
 
     // Whoever taps just after a screen was made meant the one before.
-    private double last = World.Current.Time.Real;
+    private double last = World.Current.Time.Watched;
 
     /// <summary>Records a click and returns whether it came too soon after the last one. Such clicks are recorded, too.</summary>
     public bool IsTooSoon()
     {
-        var now = World.Current.Time.Real;
+        var now = World.Current.Time.Watched;
         var isTooSoon = now - last < Pause;
         last = now;
         return isTooSoon;

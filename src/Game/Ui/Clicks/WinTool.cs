@@ -37,8 +37,9 @@ public sealed class WinTool
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
     private bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
 
-    private bool TakesBack => !DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop
-        && (openedAt < Windows.Value.LastBack || Now - Windows.Value.LastBack >= SecondPress);
+    private bool IsUnseen => openedAt >= Windows.Value.LastBack && Now - Windows.Value.LastBack < SecondPress;
+
+    private bool TakesBack => !DisableEsc && !AreHidden && Windows.Value.AnswersBack && IsOnTop && !IsUnseen;
 
     public void Register(object window, SystemEvent? handler)
     {
@@ -52,7 +53,9 @@ public sealed class WinTool
         Broadcast.Register(OnSysMessage);
     }
 
-    /// <summary>Gives the back key to a window that has come to the front again. One that doesn't take the key is left alone.</summary>
+    /// <summary>
+    /// Gives the back key to a window that has come to the front again, or shows something new. One that doesn't take the key is left alone.
+    /// </summary>
     public static void Raise(object window)
     {
         if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised) return;

@@ -11,6 +11,8 @@ public static class AnimationUtil
 {
     private const int InWorld = 1;
     private const float Grown = 1.2f;
+    private const float SwellTime = 0.35f;
+    private const float SwellSwings = 6;
 
     private static readonly ConditionalWeakTable<SceneObject, object> restingHeights = [];
 
@@ -77,6 +79,10 @@ public static class AnimationUtil
         shown.ScaleTo(Grown, 1).After(delay).Ease(Ease.OutElastic);
         VantorFunction.Instance.After(delay + 0.6f, () => StopItween(shown));
     }
+
+    /// <summary>Lets an object swell for a moment, whatever else moves it.</summary>
+    /// <param name="by">How much it grows, as a share of its size.</param>
+    public static void Swell(SceneObject shown, float by) => shown.PunchScale(new Vector3(by, by, 0), SwellTime, SwellSwings);
 
     /// <summary>Lets an object grow a little and shrink back.</summary>
     public static void ScaleAnimation(SceneObject shown, float time, float delay = 0)

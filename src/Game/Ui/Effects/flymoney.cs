@@ -9,10 +9,18 @@ public sealed class flymoney : Component
 {
     private const float Spread = 110;
     private const float TextDepth = 60;
-    private const float BurstTime = 0.3f;
-    private const float FlightTime = 0.45f;
+    private const float TextShift = 50;
+    private const float BurstTime = 0.18f;
+    private const float FlightTime = 0.32f;
     private const float Pause = 0.03f;
     private const float TextTime = 0.7f;
+    private const float PopTime = 0.2f;
+
+    /// <summary>How far a coin's way bends, as a share of its length.</summary>
+    private const float Bend = 0.12f;
+
+    /// <summary>The seconds until the first coin has arrived.</summary>
+    public const float ArrivalTime = BurstTime + FlightTime;
 
     /// <summary>Makes the coins at an object.</summary>
     public static flymoney At(SceneObject place) => place.World.Templates.Make("animation/flymoney/flymoney", place).Get<flymoney>()!;
@@ -40,11 +48,13 @@ public sealed class flymoney : Component
             Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
         }
         text.Text = gain;
-        After(BurstTime + FlightTime, () =>
+        After(ArrivalTime, () =>
         {
             text.Object.Position = target;
-            text.Object.LocalPosition -= new Vector3(0, TextDepth, 0);
+            // A counter's picture is at its left end.
+            text.Object.LocalPosition += new Vector3(TextShift, -TextDepth, 0);
             text.Object.ActiveSelf = true;
+            text.Object.ScaleTo(1, PopTime).From(new Vector3(0.5f)).Ease(Ease.OutBack);
             text.Object.MoveYTo(text.Object.LocalPosition.Y - TextDepth, TextTime);
             text.FadeTo(0, TextTime).Ease(Ease.InQuad).Then(Object.Destroy);
         });
@@ -56,11 +66,14 @@ public sealed class flymoney : Component
         coin.ActiveSelf = true;
         float angle = World.Random.NextSingle() * MathF.Tau;
         float way = Spread * randomSize * (0.4f + World.Random.NextSingle());
-        var burst = Object.ToWorld(new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0));
+        var burst = new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0);
+        var end = Object.ToLocal(target);
+        var ahead = end - burst;
+        var bend = new Vector3(ahead.Y, -ahead.X, 0) * (Bend * (World.Random.NextSingle() - 0.5f) * 2);
         coin.LocalScale = new Vector3(startScale);
-        coin.MoveTo(burst, BurstTime).Ease(Ease.OutQuad).Then(() =>
+        coin.MoveLocalTo(burst, BurstTime).Ease(Ease.OutQuad).Then(() =>
         {
-            coin.MoveTo(target, FlightTime).After(delay).Ease(Ease.InQuad).Then(coin.Destroy);
+            coin.MoveAlong([burst + (ahead / 2) + bend, end], FlightTime, curved: true).After(delay).Ease(Ease.InQuad).Then(coin.Destroy);
             coin.ScaleTo(endScale, FlightTime).After(delay);
         });
     }

@@ -43,7 +43,13 @@ public abstract class ToggleAdapter : Notifier
     public void BeginAtStart(params SceneObject[] lists) => SetOnToggleChangedListener((_, _, isOn) =>
     {
         if (!isOn) return;
-        foreach (var list in lists) list.Get<RowsView>()!.ScrollToStart();
+        foreach (var list in lists)
+        {
+            var rows = list.Get<RowsView>()!;
+            rows.ScrollToStart();
+            // In the next tick the rows show what the tab has.
+            rows.After(0, rows.SwingRows);
+        }
     });
 
     public Toggle? GetToggle(ToggleGroup group, string toggleName) => GetToggles(group).Find(toggle => toggle.Name == toggleName);

@@ -83,7 +83,7 @@ public sealed class MessageToastDialog : BaseDialog
     }
 }
 
-/// <summary>A toast on a layer of its own, above all popups, which keeps neither touches nor the back key away.</summary>
+/// <summary>A toast on a layer of its own, above all popups, which keeps no touches away.</summary>
 public sealed class TipToastDialog : BaseDialog
 {
     private const float AfterToast = 0.1f;
@@ -105,7 +105,7 @@ public sealed class TipToastDialog : BaseDialog
         time = delayDestroyTime;
     }
 
-    protected override void OnDialogAwake() => PassBackKeyOn();
+    protected override void OnDialogAwake() => DisableEsc();
 
     protected override void OnDialogStart()
     {

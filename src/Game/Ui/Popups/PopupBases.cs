@@ -74,9 +74,6 @@ namespace Zodizi
         /// <summary>The back key closes the popup after all, which then counts as declined.</summary>
         public void EnableEsc() => tool.DisableEsc = false;
 
-        /// <summary>Leaves the back key to what lies below, as a notice does that also lets taps through.</summary>
-        protected void PassBackKeyOn() => tool.Release(this);
-
         public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());
 
         public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.ReturnSound);
