@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Game.Tests.Content.Relations;
 
 namespace Game.Tests.Content;
@@ -106,6 +107,36 @@ public class ProgressTests
                     tables.Expect(Carried(row.Text(field), shopLevel), row, field, $"no dish or cat of shop level {shopLevel} has it");
         }
         tables.Report();
+    }
+
+    /// <summary>Prices double every three levels. Gold that grows more slowly is soon not worth the tap that takes it.</summary>
+    [Fact]
+    public void GoldOfTasksKeepsUpWithPrices()
+    {
+        const int PricesSettle = 10;
+        const double OfMainTask = 0.009;
+        const double OfDailyTask = 0.0025;
+        foreach (var price in tables[D + "ShopLevelSource"].Where(row => row.Number("id") is >= PricesSettle and <= Top))
+        {
+            int level = price.Number("id");
+            foreach (var task in tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") == level))
+                CheckGold(task, level, price.Number("coin") * OfMainTask);
+            foreach (var task in tables[G + "task_daily"])
+                CheckGold(task, level, price.Number("coin") * OfDailyTask);
+        }
+        tables.Report();
+    }
+
+    private void CheckGold(TableRow task, int level, double least)
+    {
+        foreach (var gold in task.List("reward", '#').Where(reward => reward.StartsWith("5,9,")))
+        {
+            // "label-2-base-factor"
+            var growth = gold.Split('-');
+            var amount = double.Parse(growth[2], CultureInfo.InvariantCulture)
+                * Math.Pow(double.Parse(growth[3], CultureInfo.InvariantCulture), level);
+            tables.Expect(amount >= least, task, "reward", $"{amount:F0} gold is nothing at level {level}");
+        }
     }
 
     private void CheckTask(TableRow task, int level)

@@ -135,6 +135,27 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void Each_notice_at_the_door_comes_once()
+    {
+        game.Register();
+        Assert.Null(NoticeOfToday());
+        List<string> told = [];
+        while (told.Count < 100)
+        {
+            game.Pass(1);
+            if (NoticeOfToday() is not { } notice) break;
+            Assert.Null(NoticeOfToday());
+            told.Add(notice);
+        }
+        Assert.NotEmpty(told);
+        Assert.Equal(told.Distinct(), told);
+        game.Pass(30);
+        Assert.Null(NoticeOfToday());
+
+        string? NoticeOfToday() => game.Post("zodizi/Index/GongGao.html", new { uid = $"{game.Player}" })["CONTENT"]?.AsText();
+    }
+
+    [Fact]
     public void An_order_is_paid_once_the_channel_says_so()
     {
         game.Register();

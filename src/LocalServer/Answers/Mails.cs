@@ -111,14 +111,19 @@ internal sealed class Mails : Feature
         uids = "",
     };
 
-    /// <summary>The notice for the first start of a day. New guests get none on their first day.</summary>
+    /// <summary>
+    /// The notice for the first start of a day, from the player's second day on. Each comes once: when all have been told, the way into
+    /// the cafe is free.
+    /// </summary>
     private object ShowNotice(Ask ask)
     {
         int today = Back.Date.DayOfYear;
-        if (notices.Count == 0 || Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
+        if (Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
+        var first = DateTimeOffset.FromUnixTimeSeconds(player.Since).ToOffset(Back.Date.Offset);
+        int daysBefore = (int)(Back.Date.Date - first.Date).TotalDays;
+        if (notices.ElementAtOrDefault(daysBefore - 1) is not { } notice) return new { STE = "0" };
         player.NoticeDay = today;
         Back.Players.Save();
-        var notice = notices[today % notices.Count];
         return new { STE = "1", CONTENT = Engine.ObjectJson.Write(new { titles = notice.Title, contents = notice.Text }) };
     }
 
