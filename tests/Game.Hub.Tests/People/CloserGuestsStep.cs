@@ -11,7 +11,9 @@ public sealed class CloserGuestsStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        var guests = Design.FilterCustomerList(ProxyCollection.yardProxy.data!.shopType);
+        // The task leads to the guests of the newest shop.
+        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        var guests = Design.FilterCustomerList(ShopUnlock.GetUnlockedShopType(shopLevel));
         var guest = guests.MinBy(known => known.level)!;
         int price = Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(guest.level).heart;
         if (ProxyCollection.bagProxy.GetMoney(MoneyType.Heart) < price)
