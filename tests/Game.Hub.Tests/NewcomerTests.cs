@@ -35,8 +35,10 @@ public class NewcomerTests
         Assert.Contains("喵星石", hub.Words);
     }
 
-    [Fact]
-    public void A_double_press_of_the_back_key_passes_over_no_cat()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)] // A slow picture, during which the player still sees the cat before.
+    public void A_double_press_of_the_back_key_passes_over_no_cat(double drawingTime)
     {
         using var hub = new HubStage(20);
         Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(prizes);
@@ -45,6 +47,7 @@ public class NewcomerTests
         {
             hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
             hub.World.Advance(0.2);
+            hub.Clock.Pass(drawingTime);
         }
         Assert.Contains(NameOf("23"), hub.Words);
     }

@@ -95,7 +95,8 @@ internal sealed class EggHouseView(SceneObject root)
         IsHatching = true;
         egg.StopTweens();
         egg.TurnTo(new Vector3(0, 0, 10), 0.05f).From(new Vector3(0, 0, -10)).Loop(mode: LoopMode.PingPong);
-        egg.ScaleTo(HatchScale, HatchTime).Ease(Ease.InBack).Then(() =>
+        // On the house, as a press of the egg would end a tween of its own size.
+        root.World.Tweens.Value(1, HatchScale, HatchTime, size => egg.LocalScale = new Vector3(size), root).Ease(Ease.InBack).Then(() =>
         {
             IsHatching = false;
             egg.StopTweens();

@@ -65,7 +65,9 @@ public sealed class ClawMachineTests : IDisposable
         }
         CatchDollArchiveProxy.Current.Save();
         Reopen(after: 0);
-        stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.2);
+        // The second of two hasty taps presses the egg while it bursts.
+        stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.1);
+        stage.Hub.TapSeen("EggHouse0/mask/egg", wait: 0.1);
         stage.Hub.TapSeen("EggHouse1/mask/egg", wait: 1);
         Assert.Equal(1, Saved.beCatchTimes.Values.Sum());
         Assert.NotEqual(CatchEggHouseInfo.NoEgg, Saved.eggHouseInfo[1].eggTypeID);

@@ -93,6 +93,19 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
+    public void The_screen_stays_dark_until_a_popup_that_takes_long_to_make_has_followed_another()
+    {
+        var shop = manager.ShowUIForms("Shop")!;
+        stage.World.Advance(1);
+        var mask = manager.UICanvas.Object.FindDeep("_UIMaskPanel")!.Get<Image>()!;
+        var dark = mask.Tint;
+        shop.CloseUIForm();
+        stage.Clock.Pass(0.5);
+        manager.ShowUIForms("Bag");
+        Assert.Equal(dark, mask.Tint);
+    }
+
+    [Fact]
     public void A_button_that_is_switched_off_takes_no_clicks()
     {
         var main = (MainForm)manager.ShowUIForms("Main")!;
@@ -215,6 +228,7 @@ public sealed class FormTests : IDisposable
             var type = CurrentUIType;
             type.UIForms_Type = UIFormType.PopUp;
             type.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+            type.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
             type.EnableEscEvent = true;
             type.EnableEscAutoDestroy = true;
         }

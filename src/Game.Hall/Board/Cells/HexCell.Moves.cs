@@ -169,7 +169,11 @@ public sealed partial class HexCell
         var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
         if (hit.Count > 0) yield return Wait.Seconds(ColourBallTime);
         yield return ClearFromHere();
+        from.isSwap = true;
         yield return Grid.ClearMatchesAsync([from, .. hit], 0);
+        // What has composed there has done so in this move, too.
+        isComposed4Swap |= from.isComposed4Swap;
+        from.isComposed4Swap = from.isSwap = false;
     }
 
     private void SelectIfAllowed()

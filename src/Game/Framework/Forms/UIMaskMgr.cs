@@ -30,7 +30,7 @@ public sealed class UIMaskMgr : Component
     public void SetMaskWindow(SceneObject goDisplayUIForms, UIFormLucenyType lucenyType = UIFormLucenyType.Lucency)
     {
         canvas.Index = int.MaxValue;
-        bool wasDark = mask.ActiveSelf || World.Time.Real - hiddenSince < HandoverTime;
+        bool wasDark = mask.ActiveSelf || World.Time.Watched - hiddenSince < HandoverTime;
         mask.ActiveSelf = lucenyType != UIFormLucenyType.Pentrate;
         if (mask.ActiveSelf)
         {
@@ -47,7 +47,7 @@ public sealed class UIMaskMgr : Component
     public void CancelMaskWindow()
     {
         canvas.Index = 0;
-        if (mask.ActiveSelf) hiddenSince = World.Time.Real;
+        if (mask.ActiveSelf) hiddenSince = World.Time.Watched;
         mask.ActiveSelf = false;
         if (camera.Alive() is { } raised)
         {

@@ -25,7 +25,7 @@ public class BaseSpriteClickScript : Component
     [NotASetting]
     public CallSpriteClicked OnSpritePressDown { set => pressDown = value; }
 
-    /// <summary>Called at the end of every press, wherever the pointer is then. Not called where a click handler is set.</summary>
+    /// <summary>Called when a press ends, also outside the object. Not called where a click handler is set.</summary>
     [NotASetting]
     public CallSpriteClicked OnSpritePressUp { set => pressUp = value; }
 
@@ -54,13 +54,10 @@ public class BaseSpriteClickScript : Component
         }
         if (!input.IsReleased || pressedAt is not { } from) return;
         pressedAt = null;
-        if (clicked == null)
-        {
-            // Whoever holds something must learn that it was let go, also when another window got the release.
-            pressUp?.Invoke();
-            return;
-        }
+        if (!MayTake) return;
         var way = Vector2.Abs(input.Position - from);
-        if (MayTake && !input.IsReleasedElsewhere && way.X < RANGE && way.Y < RANGE) clicked();
+        // Whoever holds something must learn that it was let go, also when another window got the release.
+        if (clicked == null) pressUp?.Invoke();
+        else if (!input.IsReleasedElsewhere && way.X < RANGE && way.Y < RANGE) clicked();
     }
 }

@@ -32,7 +32,7 @@ public sealed class WinTool
     /// <summary>Switches the back key off for this window.</summary>
     public bool DisableEsc { private get; set; }
 
-    private static double Now => World.Current.Time.Real;
+    private static double Now => World.Current.Time.Watched;
 
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
     private bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
