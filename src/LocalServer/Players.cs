@@ -65,7 +65,7 @@ internal sealed class Players(Back back)
     /// <summary>The machine's guest account, which is made once.</summary>
     public Player Register(string device) =>
         book.Players.Find(player => player.Device == device && player.OpenId.Length == 0)
-        ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
+        ?? Add(new Player { Id = NextId, Device = device });
 
     /// <summary>Without an identity nobody could come back to the account, so then it is the guest's.</summary>
     public Player RegisterAccount(string device, string openId) =>

@@ -112,8 +112,8 @@ internal sealed class Mails : Feature
     };
 
     /// <summary>
-    /// The notice for the first start of a day, from the player's second day on. Each comes once: when all have been told, the way into
-    /// the cafe is free.
+    /// The notice for the first start of a day. Each of the player's first days has one of its own, from the second day on. After these
+    /// days the way into the cafe is free.
     /// </summary>
     private object ShowNotice(Ask ask)
     {

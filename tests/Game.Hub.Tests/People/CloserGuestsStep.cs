@@ -11,9 +11,8 @@ public sealed class CloserGuestsStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        // The task leads to the guests of the newest shop.
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-        var guests = Design.FilterCustomerList(ShopUnlock.GetUnlockedShopType(shopLevel));
+        // The task leads to the regulars of the newest shop, whichever is open now.
+        var guests = Design.FilterCustomerList(ShopUnlock.GetUnlockedShopType(ShopUnlock.Level));
         var guest = guests.MinBy(known => known.level)!;
         int price = Facade.GetInstance().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(guest.level).heart;
         if (ProxyCollection.bagProxy.GetMoney(MoneyType.Heart) < price)

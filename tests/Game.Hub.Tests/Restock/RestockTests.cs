@@ -61,11 +61,12 @@ public sealed class RestockTests
     [Fact]
     public void A_route_is_paid_once()
     {
-        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, 2 * PriceOfRoute));
+        using var hub = Open(() => PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute));
         hub.TapSeen("route0/LockItem/StarLock");
         hub.TapSeen("btn_right");
         Assert.Equal(UnLockState.UnLock, Route(0).unLockState);
-        Assert.Equal(PriceOfRoute, Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(0, Bag.GetMoney(MoneyType.Gold));
+        PlayerProgress.SetMoney(MoneyType.Gold, PriceOfRoute);
         Facade.GetInstance().SendCommand("UnlockPurchase", 0, "UnLockPurchaseSlot");
         Assert.Equal(PriceOfRoute, Bag.GetMoney(MoneyType.Gold));
     }
