@@ -184,10 +184,11 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
-    /// <summary>The clerk at the door may be out calling guests when the guide begins, and is asked back then.</summary>
+    /// <summary>The clerk at the door may be calling guests or walking about when the guide begins, and is asked back then.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(40)]
+    [InlineData(44)]
     public void Who_has_learnt_to_help_the_cook_meets_the_clerk_at_the_door(double secondsOpen)
     {
         using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat, GuideType.BeginGame);
@@ -196,6 +197,7 @@ public sealed class OpeningGuideTests
         Davo3V4GuideCommand.StartGuide(GuideType.BeginGame);
         hub.World.Advance(12);
         Assert.Contains("按住他的头像", hub.Words);
+        Assert.Equal(ClerkState.Welcome, hub.World.FindAny<CustomerCyc3D>()!.clerk_list[0].obj!.m_state);
         Hold(hub, "Frame_ClerkBtn/clerkRate_1", 2);
         hub.World.Advance(3);
         Assert.Contains("双倍餐费", hub.Words);
