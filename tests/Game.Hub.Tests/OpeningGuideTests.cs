@@ -1,3 +1,4 @@
+using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
@@ -8,6 +9,7 @@ namespace Game.Tests.Hub;
 public sealed class OpeningGuideTests
 {
     private const int LevelOfGuide = 2;
+    private const string NewTable = "House/Zodizi/Furniture/6_zhuoyi1";
 
     private readonly MemoryPlayerFiles files = new();
 
@@ -182,10 +184,11 @@ public sealed class OpeningGuideTests
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
-    /// <summary>The clerk at the door may be out calling guests when the guide begins, and is asked back then.</summary>
+    /// <summary>The clerk at the door may be calling guests or walking about when the guide begins, and is asked back then.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(40)]
+    [InlineData(44)]
     public void Who_has_learnt_to_help_the_cook_meets_the_clerk_at_the_door(double secondsOpen)
     {
         using var hub = OpenForGuide(LevelOfGuide, GuideType.Welcome, GuideType.GetCat, GuideType.BeginGame);
@@ -194,6 +197,7 @@ public sealed class OpeningGuideTests
         Davo3V4GuideCommand.StartGuide(GuideType.BeginGame);
         hub.World.Advance(12);
         Assert.Contains("按住他的头像", hub.Words);
+        Assert.Equal(ClerkState.Welcome, hub.World.FindAny<CustomerCyc3D>()!.clerk_list[0].obj!.m_state);
         Hold(hub, "Frame_ClerkBtn/clerkRate_1", 2);
         hub.World.Advance(3);
         Assert.Contains("双倍餐费", hub.Words);
@@ -271,7 +275,7 @@ public sealed class OpeningGuideTests
         var state = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.AddTablesAndChairs);
         Assert.Equal(hasTable ? GuideState.Finish : GuideState.Doing, state);
         Assert.Equal(gold, bag.GetMoney(MoneyType.Gold));
-        Assert.Equal(hasTable, hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1") != null);
+        Assert.Equal(hasTable, hub.World.Find(NewTable) != null);
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
@@ -316,12 +320,23 @@ public sealed class OpeningGuideTests
     {
         using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
         hub.World.Advance(4);
-        for (int i = 0; i < 6; i++) Read(hub);
+        for (int i = 0; i < 4; i++) Read(hub);
+        hub.World.Advance(2);
+        Assert.Contains("真合适", hub.Words);
+        Assert.False(Covers(hub.Find("Bubble"), PlaceOf(NewTable)), "The words hide the table of which they speak.");
+        for (int i = 0; i < 2; i++) Read(hub);
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
-        Assert.NotNull(hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1"));
+        Assert.NotNull(PlaceOf(NewTable));
+        var door = StoreLayout.Of(ShopType.Zodizi).Clerks[StoreLayout.Door].Place;
+        Assert.NotNull(hub.World.DrawOrder.OnScreen(hub.World.Find(NewTable)!, door));
         Assert.True(hub.Find("btn_furniture").Active);
+
+        Vector2? PlaceOf(string thing) => hub.World.DrawOrder.CenterOnScreen(hub.World.Find(thing)!);
+
+        bool Covers(SceneObject words, Vector2? place) =>
+            MathF.Abs(hub.World.DrawOrder.CenterOnScreen(words)!.Value.Y - place!.Value.Y) < words.Rect!.Height / 2;
     }
 
     [Fact]

@@ -36,9 +36,10 @@ public sealed partial class Davo3V4GuideCommand
         cat.Handling.Call(new Vector3(x, 0, cat.IsInYard ? 0 : MeetingZ));
     }
 
+    /// <summary>Shows the whole counter, as the cook may be at the oven on its far side.</summary>
     public void GetCat_LearnToHelp()
     {
-        LookAt(DragCameraScript.MsgKey.ToGuide1, MeetingX);
+        LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.CameraPosition_House.X);
         Cafe?.LetCookWaitForHelp(true);
     }
 

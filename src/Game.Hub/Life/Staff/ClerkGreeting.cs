@@ -27,7 +27,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         HangUpOver2(accelerated);
     }
 
-    /// <summary>Brings a clerk who calls guests in back to the door.</summary>
+    /// <summary>Brings a clerk who calls guests in or walks about back to the door.</summary>
     public void CallBack()
     {
         clerk.StopRoutines();
@@ -59,7 +59,9 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         if (clerk.CookingRate is { cooking: true }) return;
         clerk.isSpeedUp = false;
         clerk.CookingRateStart(GreetingTime);
-        if (Cafe.customers_num < Math.Max(Cafe.tables_num, 1) || !Function.IsInRate(Restless)) Clerk1ReadyToWelcome();
+        // A badge that runs only while the player helps belongs to a guide, which speaks of the clerk at the door.
+        bool isFree = clerk.CookingRate is not { speed_normal: 0 } && Cafe.customers_num >= Math.Max(Cafe.tables_num, 1);
+        if (!isFree || !Function.IsInRate(Restless)) Clerk1ReadyToWelcome();
         else clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class CustomerCyc3D
     public void LetGreeterWaitForHelp(bool isWaiting)
     {
         BadgeOf(BarClerk3D.Waiter).speed_normal = isWaiting ? 0 : 1;
-        if (isWaiting && clerk_list[0].obj.Alive() is { CookingRate.cooking: false } greeter) greeter.Greeting.CallBack();
+        if (isWaiting) clerk_list[0].obj.Alive()?.Greeting.CallBack();
     }
 
     private IEnumerator KeepCookBusy()
