@@ -26,9 +26,9 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
-    /// <summary>Catalogues of one shop's goods. Whoever looks for certain goods names their shop.</summary>
+    /// <summary>Pages with one shop's goods and staff. Whoever looks for certain ones names their shop.</summary>
     private static readonly HashSet<RedirectionType> catalogues =
-        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign];
+        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign, RedirectionType.WaiterDesign];
 
     /// <summary>Targets that exist in the coffee shop only.</summary>
     private static readonly HashSet<RedirectionType> inCoffeeShop =
