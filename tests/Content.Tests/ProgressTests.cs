@@ -151,6 +151,8 @@ public class ProgressTests
         if (type == 11) CheckCatalogue(task, "FoodSource", "param2", level);
         if (type == 26 && task.Text("param1") != "") CheckCatalogue(task, "CatSource", "param1", level);
         if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
+        if (type is 8 or 14 or 30 or 51)
+            tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")

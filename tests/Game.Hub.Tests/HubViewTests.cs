@@ -235,9 +235,10 @@ public sealed class HubViewTests
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
     }
 
-    /// <summary>A task for a dish of the coffee shop opens the catalogue that has it, also when a newer shop is open.</summary>
+    /// <summary>A task for goods or staff of the coffee shop opens the page that has them, also when a newer shop is open.</summary>
     [Theory]
     [InlineData("10#1", ShopType.Zodizi)]
+    [InlineData("12#1", ShopType.Zodizi)]
     [InlineData("10", ShopType.Cold)]
     public void Tasks_lead_to_the_catalogue_that_has_their_goods(string way, ShopType shop)
     {

@@ -26,9 +26,9 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
-    /// <summary>Catalogues of one shop's goods. Whoever looks for certain goods names their shop.</summary>
+    /// <summary>Pages with one shop's goods and staff. Whoever looks for certain ones names their shop.</summary>
     private static readonly HashSet<RedirectionType> catalogues =
-        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign];
+        [RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign, RedirectionType.WaiterDesign];
 
     /// <summary>Targets that exist in the coffee shop only.</summary>
     private static readonly HashSet<RedirectionType> inCoffeeShop =
@@ -109,18 +109,26 @@ public sealed partial class MainViewMediator
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
 
-    /// <summary>Moves the camera to the cat that is asked for. Without one with a speech bubble it goes to any in the yard.</summary>
+    /// <summary>Moves the camera to the cat that is asked for. When none has anything to say, it goes to any in the yard.</summary>
     private static void ToCat(RedirectInfo info, bool inYard)
     {
         var cats = MainView.sceneViewHolder.ground?.Get<CatCyc3D>()?.Cats.ToList() ?? [];
         var shown = info.placeType switch
         {
-            [SpeakingCat] => cats.Find(cat => cat.Bubbles.IsTalk) ?? cats.Find(cat => cat.IsInYard),
+            [SpeakingCat] => FindSpeaker(cats) ?? cats.Find(cat => cat.IsInYard),
             [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
             _ => null,
         };
         if (shown?.IsInYard ?? inYard) ToYard(shown?.Object.Position.X);
         else ToHouse(shown?.Object.Position.X);
+    }
+
+    /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>
+    private static YardCat3D? FindSpeaker(List<YardCat3D> cats)
+    {
+        var speaker = cats.Find(cat => cat.Bubbles.IsTalk) ?? cats.Find(cat => cat.Bubbles.Talkobj != null);
+        speaker?.Bubbles.TalkON();
+        return speaker;
     }
 
     /// <summary>The dish for tasks that want one upgraded. One that has reached the shop's level would take no ingredients.</summary>

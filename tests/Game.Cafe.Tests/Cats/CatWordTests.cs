@@ -43,6 +43,18 @@ public sealed class CatWordTests
             && (way == "3#1" ? cat.Bubbles.IsTalk : cat.IsInYard == (way == "3#2")));
     }
 
+    /// <summary>Cats at play hide their words until they sit down again.</summary>
+    [Fact]
+    public void A_task_to_talk_with_a_cat_brings_out_a_word_that_is_hidden()
+    {
+        using var stage = new CatStage();
+        var cats = stage.Director.Cats.ToList();
+        cats.ForEach(cat => cat.Bubbles.TalkOff());
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.Redirect, KVX.Rule.Task.ParseRedirect("3#1"));
+        var speaker = Assert.Single(cats, cat => cat.Bubbles.IsTalk);
+        Assert.InRange(speaker.Object.Position.X, stage.Hub.X - 8.5f, stage.Hub.X + 8.5f);
+    }
+
     [Fact]
     public void Cats_that_have_greeted_say_what_suits_their_character()
     {
