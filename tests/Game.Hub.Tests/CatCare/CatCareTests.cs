@@ -198,6 +198,7 @@ public sealed class CatCareTests : IDisposable
         player.PressBack();
 
         player.Tap("middlePanel/buttonPanel/RightButton");
+        Assert.True(player.Seen("cloth1/dataView")!.Get<Group>()!.Alpha < 1);
         player.Tap("cloth1/touchArea");
         Assert.Equal(1, Bag.ownedCat.datas.Count(cat => cat.clothId == "2"));
         Assert.Equal(0, PreviewCloth.clothNowID);

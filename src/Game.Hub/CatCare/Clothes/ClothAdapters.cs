@@ -9,6 +9,9 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
 {
     private const int Columns = 4;
 
+    /// <summary>How much is seen of a cloth that other cats wear, so that nobody taps it in vain.</summary>
+    private const float WornByOthers = 0.5f;
+
     public void Show(List<ClothViewData> clothes)
     {
         int gaps = (Columns - (clothes.Count % Columns)) % Columns;
@@ -34,6 +37,7 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         card.Need<Text>("name").Text = cloth.name;
         card.Need<Text>("redNum/Text").Text = $"{cloth.unUsedCount}/{cloth.count}";
         card.Need("check").ActiveSelf = cloth.isCheck;
+        card.GetOrAdd<Group>().Alpha = cloth.isCheck || cloth.unUsedCount > 0 ? 1 : WornByOthers;
         var tag = cloth.taglist.LastOrDefault();
         card.Need<Text>("tag/text").Text = tag?.name ?? "";
         card.Need<Text>("tag/num").Text = tag == null ? "" : $"+{tag.num}%";
