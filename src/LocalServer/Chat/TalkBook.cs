@@ -119,7 +119,10 @@ internal sealed class TalkBook
             case 2 when room != 0 && ofGuilds.Count > 0:
                 return (null, ofGuilds.At(round, room).Say);
         }
-        return (null, common.Count > 0 ? common.At((round * (Turns - 1)) + (turn + Turns - 2) % Turns, room).Say : []);
+        if (common.Count == 0) return (null, []);
+        // Guilds are half a deck ahead of the world chat, as a member reads both and would soon meet each conversation again.
+        int ahead = room == 0 ? 0 : common.Count / 2;
+        return (null, common.At((round * (Turns - 1)) + (turn + Turns - 2) % Turns + ahead, room).Say);
     }
 
     private sealed class Talk
