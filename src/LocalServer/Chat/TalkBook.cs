@@ -110,7 +110,7 @@ internal sealed class TalkBook
         {
             case 0 when round % RoundsOfHours == 0
                 && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
-                return (null, new Deck<Talk>(fitting).At(round / RoundsOfHours, room).Say);
+                return (null, Deal(new Deck<Talk>(fitting), round / RoundsOfHours, room));
             case 1 when reactions.Count > 0:
                 var words = people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, text))).ToList();
                 while (words.Count < LeastWords) words.Add(default);
@@ -119,8 +119,12 @@ internal sealed class TalkBook
             case 2 when room != 0 && ofGuilds.Count > 0:
                 return (null, ofGuilds.At(round, room).Say);
         }
-        return (null, common.Count > 0 ? common.At((round * (Turns - 1)) + (turn + Turns - 2) % Turns, room).Say : []);
+        return (null, common.Count > 0 ? Deal(common, (round * (Turns - 1)) + (turn + Turns - 2) % Turns, room) : []);
     }
+
+    /// <summary>Guilds are half a deck ahead of the world chat: a member reads both, and would soon meet each talk again.</summary>
+    private static IReadOnlyList<string> Deal(Deck<Talk> talks, long turn, int room) =>
+        talks.At(turn + (room == 0 ? 0 : talks.Count / 2), room).Say;
 
     private sealed class Talk
     {
