@@ -6,7 +6,15 @@ namespace Game.Tests.Framework;
 
 public sealed class SceneSwitchTests : IDisposable
 {
-    private const string Loading = """<Scene><Canvas name="c"><Text name="TextLoadProgress"/></Canvas></Scene>""";
+    private const string Loading = """
+        <Scene><Canvas name="c">
+          <Node name="Progress" at="bottom" script="LoadingScene.LoadingWalk" bar="Progress/Fill" walker="Progress/Cat">
+            <Image name="Fill"/>
+            <Node name="Cat" at="bottom"/>
+            <Text name="TextLoadProgress"/>
+          </Node>
+        </Canvas></Scene>
+        """;
 
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
@@ -56,6 +64,18 @@ public sealed class SceneSwitchTests : IDisposable
         World.Advance(0.1);
         Assert.Equal("Hub", Active);
         Assert.Equal("Hub", SceneManager.CurrentSceneName);
+    }
+
+    [Fact]
+    public void The_bar_keeps_up_with_its_number_while_a_scene_is_read()
+    {
+        World.Scenes.LoadNow("Hub");
+        Switch("Yard");
+        World.Advance(0.1);
+        stage.Clock.Pass(0.3);
+        World.Advance(1.0 / World.TicksPerSecond);
+        Assert.InRange(SceneManager.Progress, 0.2f, 0.9f);
+        Assert.Equal(SceneManager.Progress, World.Find("Fill")!.Get<Image>()!.FillAmount, 0.01f);
     }
 
     [Theory]
