@@ -76,7 +76,7 @@ public sealed class Pointer
     /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
     /// as a stroke does.
     /// </summary>
-    public bool IsHasty => press is { IsRefused: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
+    public bool IsHasty => press is { WasHasty: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
 
     public bool IsDragging => press is { IsDragging: true };
 
@@ -190,10 +190,13 @@ public sealed class Pointer
             return;
         }
         var met = Listener(top.Object, PointerKinds.Click);
-        var isRefused = top.Canvas == null ? IsStray : met != null && (secondTaps.Refuses(met, at) || Settling.Holds(top.Object));
+        var isHasty = top.Canvas == null ? IsStray : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
+        // A press on the interface where nobody listens can't be refused. It counts as the last tap.
+        var isRefused = isHasty && (met != null || top.Canvas == null);
         press = new Press(top, at)
         {
             Met = met,
+            WasHasty = isHasty,
             IsRefused = isRefused,
             ClickOn = isRefused ? null : met,
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
@@ -312,6 +315,9 @@ public sealed class Pointer
 
         /// <summary>Who listened to clicks where the press began.</summary>
         public SceneObject? Met { get; init; }
+
+        /// <summary>Whether the press came too soon after a tap that was meant for something else.</summary>
+        public bool WasHasty { get; init; }
 
         /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
         public bool IsRefused { get; set; }

@@ -28,8 +28,10 @@ internal sealed class SecondTapGuard(World world)
         lastRecords = RecordsAround(met);
     }
 
-    /// <summary>Whether a press belongs to the last tap although it meets another listener, or another record in the same row.</summary>
-    public bool Refuses(SceneObject met, Vector2 at) =>
+    /// <summary>
+    /// Whether a press belongs to the last tap although it meets another listener or none, or another record in the same row.
+    /// </summary>
+    public bool Refuses(SceneObject? met, Vector2 at) =>
         (met != lastMet || RecordsAround(met) != lastRecords) && Follows(at);
 
     /// <summary>

@@ -49,6 +49,27 @@ public sealed class DesignPageTests
         Assert.True(hub.Camera.Active);
     }
 
+    [Fact]
+    public void A_choice_of_slots_outlasts_a_double_tap_and_taps_on_a_dialog_above()
+    {
+        using var hub = new HubStage(2);
+        var player = new JourneyPlayer(hub.World);
+        hub.Open("CatDesignDialog");
+        player.Tap(Cell(hub, "catsGridView", 0, "useButton"));
+        var button = player.PlaceOf(Cell(hub, "catsGridView", 0, "useButton"));
+        player.Tap(button, 0.2);
+        player.Tap(button);
+        Assert.NotNull(player.Seen("shakeMaskArea"));
+
+        var slot = player.PlaceOf(Cell(hub, "designGridView", 0, "shakeButton"));
+        player.Tap("title/Help");
+        player.Tap(slot);
+        Assert.Equal(["2"], WorkingCats);
+        player.PressBack();
+        player.Tap(slot);
+        Assert.Equal(["5"], WorkingCats);
+    }
+
     [Theory]
     [InlineData("5", false)]
     [InlineData("6", true)]

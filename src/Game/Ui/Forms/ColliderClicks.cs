@@ -63,7 +63,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
 
     protected override void PhysicsTick()
     {
-        if (World.Input.IsPressed)
+        if (World.Input.IsPressed && !World.Pointer.IsHasty)
         {
             Press(World.Input.Position);
         }
@@ -87,7 +87,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         var front = hits.Aggregate((front, next) => ComesAfter(next.Object, front.Object) ? next : front);
         var touched = hits.Select(hit => hit.Object)
             .Where(target => target == front.Object || all.GetValueOrDefault(target) is { IsAnyway: true }).ToHashSet();
-        if (!touched.Any(all.ContainsKey) || IsBehindButton(touched))
+        if (!touched.Any(all.ContainsKey) || IsCovered(touched, front.Object.GetAbove<BaseUIForm>()?.Object))
         {
             return;
         }
@@ -125,7 +125,8 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         return null;
     }
 
-    private bool IsBehindButton(HashSet<SceneObject> touched)
+    /// <summary>Whether a button of their own form takes the press from the colliders, or whatever lies over that form.</summary>
+    private bool IsCovered(HashSet<SceneObject> touched, SceneObject? form)
     {
         foreach (var hit in World.Pointer.Hits)
         {
@@ -133,13 +134,15 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 return false;
             }
-            if (hit.Canvas != null && hit.Object.Get<Button>() != null)
+            if (hit.Canvas != null && (hit.Object.Get<Button>() != null || LiesOver(hit.Object, form)))
             {
                 return true;
             }
         }
         return false;
     }
+
+    private static bool LiesOver(SceneObject hit, SceneObject? form) => form != null && !hit.IsBelow(form) && ComesAfter(hit, form);
 
     private static bool IsMaskedOut(SceneObject target, Camera camera, Vector2 pointer) =>
         target.Parent?.GetAbove<Mask>() is { } mask && !mask.Object.Rect!.Contains(camera.PointOn(mask.Object, pointer));
