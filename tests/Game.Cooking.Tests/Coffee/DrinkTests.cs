@@ -195,6 +195,18 @@ public sealed class DrinkTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_wrong_cup_is_named_as_soon_as_it_stands()
+    {
+        const string Warning = "杯子拿错啦！点左上角的绿箭头，换一只吧";
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Barista.TakeCup("0");
+        Assert.DoesNotContain(Warning, run.Player.Words);
+        run.StartOver(() => CoffeeSamples.Develop("2"));
+        run.Barista.TakeCup("1");
+        Assert.Contains(Warning, run.Player.Words);
+    }
+
+    [Fact]
     public void A_scribble_is_refused_for_the_menu_and_fails_for_the_cabinet()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));

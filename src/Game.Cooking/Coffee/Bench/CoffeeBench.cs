@@ -176,10 +176,12 @@ public sealed class CoffeeBench(cooking_zodizi game)
         {
             SetDown(onCounter, CoffeeStage.OnCounter);
             game.Steps.EditStep("选杯子");
+            CheckCup();
         }
         else if (ground == SpoutName && !isStillUnderMachine && (!isLed || game.Contents.IsEmpty))
         {
             SetDown(underMachine, CoffeeStage.UnderMachine);
+            if (isNew) CheckCup();
             game.Run(ingredients.Add200());
         }
         else if (ServingTable.Holds(Carrier.Position.AsVector2())
@@ -210,6 +212,13 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
         if (stage != CoffeeStage.UnderMachine) Carrier.Grow(1, seconds);
         LetGo();
+    }
+
+    /// <summary>Warns at once of a cup that isn't the recipe's: the judge refuses the drink in it, however good it is.</summary>
+    private void CheckCup()
+    {
+        int score = game.Steps.GetScore($"{game.CupObj.cupid}", all: false);
+        if (score == RecipeProgress.WrongCup) game.Say("杯子拿错啦！点左上角的绿箭头，换一只吧");
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>
