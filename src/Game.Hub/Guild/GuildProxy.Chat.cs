@@ -211,7 +211,8 @@ public partial class GuildProxy
     {
         curmsgIndex = message.xxid;
         if (FetchMissed(message.xxid)) return;
-        msgIndex = message.xxid;
+        // Some notices have no number of their own. What is missed after one must still be found.
+        if (message.xxid > 0) msgIndex = message.xxid;
         if (message.tipstype == GuildMessageKind.ReportedPicture) RemoveLocalMsgByContent(message.contents, message.tipstype);
         if (message.tipsid == "-1" && message.uid == User.userId)
         {

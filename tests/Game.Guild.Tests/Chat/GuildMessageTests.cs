@@ -48,6 +48,16 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
+    public void Messages_that_were_missed_after_a_notice_without_a_number_are_fetched_too()
+    {
+        Hear("头", 10);
+        Receive(new() { uid = "5", tipstype = GuildMessageKind.Notice, contents = "团子 加入了公会", xxid = GuildProxy.JoinedNotice });
+        Hear("尾", 14);
+        hub.World.Advance(.1);
+        Assert.Contains("漏掉的", Texts);
+    }
+
+    [Fact]
     public void Messages_are_kept_once_and_whatever_cannot_be_read_is_dropped()
     {
         Assert.Equal("11,12,13,", GuildProxy.ListNumbers(11, 13));
