@@ -68,6 +68,16 @@ public sealed class ComposeTipsTests : PopupStage
     }
 
     [Fact]
+    public void An_example_that_is_stopped_while_its_stars_fly_leaves_the_cat_without_power()
+    {
+        foreach (string button in (string[])["Technique", "NextPage", "View3Btn"]) Tap(book, button);
+        World.Advance(5);
+        Tap(book, "View3Btn");
+        World.Advance(1);
+        Assert.Equal(0, Energy());
+    }
+
+    [Fact]
     public void The_book_takes_its_examples_with_it()
     {
         Tap(book, "Technique");

@@ -112,10 +112,14 @@ public sealed partial class cat
 
     public void HidePorcess() => qipao.ActiveSelf = false;
 
-    /// <summary>Empties the bar at once.</summary>
+    /// <summary>Empties the bar at once, also of power whose stars are still on their way.</summary>
     public void TipsSetMp()
     {
-        foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad);
+        foreach (var sign in power_spr)
+        {
+            sign.StopTweens();
+            sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad);
+        }
     }
 
     private void MakeBar(int signs)
