@@ -27,6 +27,7 @@ public sealed partial class MainViewMediator
         yield return UntilFree(Settle_Dialog);
         StartMatchTimer();
         GameRule.Task.UnlockLevelTask();
+        CheckTaskRedDot3();
         yield return CoroutineConst.waitForEndOfFrame;
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;

@@ -50,7 +50,7 @@ public static partial class GameRule
             if (due.Count == 0) return;
             due.ForEach(row => Record.AddTaskData(row.id, ref Record.levelList));
             ForceGroundProducts(due.Select(row => (ProductOfLevelTask(row.id), 1)));
-            Record.levelReddot = true;
+            Record.levelReddot |= due.Exists(row => row.show != 0);
             Records.SaveTaskData();
         }
 

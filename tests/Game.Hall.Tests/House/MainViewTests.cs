@@ -245,6 +245,22 @@ public sealed class MainViewTests : PopupStage
         }
     }
 
+    /// <param name="day">Both days have a new task, but that of day 7 is for the yard, and the list doesn't show it.</param>
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(8, true)]
+    public void The_dot_of_the_tasks_lights_as_soon_as_there_is_a_new_one_to_see(int day, bool isLit)
+    {
+        Enter(day - 1);
+        Records.Task!.daily1State = Records.Task.daily2State = Definition.Store.TaskOutput.Rewarded;
+        House.ClearTaskRedDot3();
+        Player.day_progress = day;
+        Enter();
+        Assert.Equal(isLit, IsOn("btn_task/RedDot"));
+        Enter();
+        Assert.Equal(isLit, IsOn("btn_task/RedDot"));
+    }
+
     [Fact]
     public void An_achievement_lights_the_drawer_at_once()
     {
