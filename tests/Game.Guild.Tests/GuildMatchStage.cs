@@ -93,7 +93,7 @@ internal sealed class GuildMatchStage : IDisposable
     }
 
     /// <summary>Makes good moves with the pointer until the steps are used up.</summary>
-    public void PlayOut()
+    public void PlayOut(Action? afterLastMove = null)
     {
         var board = Board!;
         var mind = new AutoPlayer(board.Rules, seed: 1);
@@ -104,6 +104,7 @@ internal sealed class GuildMatchStage : IDisposable
             int left = board.Step;
             Swap(board, move);
             if (board.Step == left && !board.gameover) throw new InvalidOperationException("The board doesn't feel the pointer");
+            if (board.Step == 0) afterLastMove?.Invoke();
         }
         World.Advance(8);
     }

@@ -82,6 +82,15 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_question_about_giving_up_ends_with_the_play()
+    {
+        using var stage = new GuildMatchStage();
+        stage.Tap("BtnStart");
+        stage.PlayOut(afterLastMove: stage.Hub.PressBack);
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+    }
+
+    [Fact]
     public void A_result_that_the_line_has_lost_is_handed_in_with_another_try()
     {
         using var stage = new GuildMatchStage(played: 3);

@@ -35,6 +35,9 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
 {
     private StartMatch? match;
 
+    /// <summary>The question whether to give the play up is open.</summary>
+    private bool isAsking;
+
     private GuildMatchPauseUIForm.ViewHolder holder => view.viewHolder;
 
     private SettingButtonsAnimate Fan => holder.settingButtonsAnimate;
@@ -58,6 +61,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         view.AddClickEvent(holder.BackButton, AskToGiveUp);
         view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
         view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
+        view.Object.GetOrAdd<CommonTimer>().updateBySecond = EndQuestion;
     }
 
     /// <summary>The back key. The bar stays, as nothing could bring it back during the play.</summary>
@@ -82,6 +86,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         // A play that has ended is on its way to the settlement.
         if (match?.match3 is not { gameover: false }) return;
         Fan.Show(false);
+        isAsking = true;
         string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
@@ -92,11 +97,21 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             enableLeftClose = true,
             enableRightClose = true,
             leftNotify = GiveUp,
+            rightNotify = () => isAsking = false,
         });
+    }
+
+    /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
+    private void EndQuestion()
+    {
+        if (!isAsking || match?.match3 is { gameover: false }) return;
+        isAsking = false;
+        SendInstanceCommand<PopuCloseCommand>();
     }
 
     private void GiveUp()
     {
+        isAsking = false;
         if (match?.match3 is not { gameover: false }) return;
         base.Dismiss();
         var plays = Facade.InstanceProxy<GuildMatchProxy>();
