@@ -71,6 +71,8 @@ internal sealed class Back
 
     public void Delete(string name) => files.Delete(name + ".json");
 
+    public void DeleteAll(string place, string beginning) => files.DeleteAll(place, beginning);
+
     /// <summary>A file that isn't a record, such as a picture.</summary>
     public byte[]? ReadFile(string name) => files.Read(name);
 

@@ -60,6 +60,19 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         }
     }
 
+    /// <summary>Deletes all files of a folder whose names begin so.</summary>
+    public void DeleteAll(string place, string beginning)
+    {
+        lock (gate)
+        {
+            string start = $"{place}/{beginning}";
+            foreach (string name in waiting.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).ToList())
+                waiting.Remove(name);
+            foreach (string path in files.List(folder + place).Where(path => path.StartsWith(folder + start, StringComparison.Ordinal)))
+                files.Delete(path);
+        }
+    }
+
     private bool TryWrite(string name, bool isLasting)
     {
         try

@@ -41,6 +41,19 @@ public sealed class GameServerTests : IDisposable
         int RegisterFriend() => game.Post("zodizi/Guser/qqGameuser.html", new { openid = "friend", phone = "machine" })["UID"]!.AsInt();
     }
 
+    [Fact]
+    public void The_copies_of_a_save_end_with_its_account()
+    {
+        int player = game.Register().Player;
+        string[] words = NetSettings.Current.PaymentWords;
+        foreach (string name in (string[])[$"{player}_600_2026", $"{player}1_600_2026"])
+            game.Post("zodizi/Gamedata/updata.html", new { f_name = name, sign = words[0], noncestr = words[1], data_zip = "save" });
+
+        game.PostForState("index/Challenge/userrelieve.html", new { uid = $"{player}" });
+        string left = Assert.Single(game.Files.List(), file => file.Contains("_600_2026"));
+        Assert.Contains($"{player}1_", left);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

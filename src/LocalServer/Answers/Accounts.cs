@@ -67,6 +67,7 @@ internal sealed class Accounts : Feature
         Back.Players.Release(ask.Player);
         Back.Guilds.Forget(ask.Player);
         Back.Delete(Saves.NameOf(ask.Player));
+        Saves.DeleteSupportCopies(Back, ask.Player);
         return "OK";
     }
 

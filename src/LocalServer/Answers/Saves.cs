@@ -8,6 +8,7 @@ namespace LocalServer.Answers;
 internal sealed class Saves : Feature
 {
     private const string Newest = "newest";
+    private const string SupportFolder = "support";
 
     private static readonly object None = new { STE = "NULL" };
 
@@ -114,9 +115,13 @@ internal sealed class Saves : Feature
 
     public static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 
+    /// <summary>The copies that the game sends with each purchase begin with the player's id.</summary>
+    public static void DeleteSupportCopies(Back back, int player) =>
+        back.DeleteAll(SupportFolder, string.Create(CultureInfo.InvariantCulture, $"{player}_"));
+
     /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
     private static string SupportName(string name) =>
-        "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
+        SupportFolder + "/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
 
     /// <summary>A code that players get from the support, and the command that it carries out.</summary>
     private sealed class SupportCode
