@@ -164,6 +164,18 @@ public sealed class LoginHazardTests : HallDoor
     }
 
     [Fact]
+    public void A_ranking_with_senseless_scores_is_shown_and_keeps_nobody_waiting()
+    {
+        Enter();
+        Server.Edit(Ranking, """{"STE": [{"uid": "1001", "gk1score": "2000000000", "gk2score": "2000000000"}]}""");
+        bool? isRanked = null;
+        ResqusetTool.Instance.RequestMatchIssueRank(isSuccess => isRanked = isSuccess);
+        World.Advance(1);
+        Assert.True(isRanked);
+        Assert.Equal(int.MaxValue, Records.ZodiziMatchData!.userRankList.Single().allScore);
+    }
+
+    [Fact]
     public void Whose_save_the_server_cannot_keep_plays_all_the_same()
     {
         Server.Edit("save", """{"STE": "NULL"}""");

@@ -185,7 +185,7 @@ public sealed partial class ResqusetTool
             rankTimestamp = StampOf(row.times),
             issueId = Match.rankIssueId,
             gameInfoList = games,
-            allScore = games.Sum(game => game.score),
+            allScore = int.CreateSaturating(games.Sum(game => (long)game.score)),
         };
 
         static UserMatchLevelInfo_Game Game(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
