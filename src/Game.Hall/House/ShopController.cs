@@ -50,7 +50,7 @@ namespace Review
                 if (isOn) GuideManager.ShowZodiziAdvancedGuide();
             });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
-                .Where(drink => drink.unlockBarrier.Length > 0 && (!IsReached(drink) || Owned(drink) != null)).ToList();
+                .Where(drink => HasLesson(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
             AddChallengList(drinks);
             AddTeachList(Records.ZodiziAdvanceEditData!.datas);
             InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
@@ -73,6 +73,9 @@ namespace Review
             Log.Info($"Definition.Global.{name}: {position}");
             return position;
         }
+
+        /// <summary>Whether a drink has to be learned. The first ones are known from the start, and the shop doesn't list them.</summary>
+        private static bool HasLesson(ZodiziMenu drink) => drink.unlockBarrier.Length > 0;
 
         private static bool IsReached(ZodiziMenu drink) => drink.unlockLevel <= Player.shopLevel;
 
@@ -127,7 +130,7 @@ namespace Review
             ShowCats();
             panel.Write("dayPanel/Text", $"{day}");
             panel.Write("zodiziPanel/Text", $"{learned}");
-            panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count})");
+            panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count(HasLesson)})");
         }
     }
 }

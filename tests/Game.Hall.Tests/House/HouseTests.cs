@@ -27,11 +27,20 @@ public sealed class HouseTests : HouseStage
     {
         var shop = Open(HouseSamples.Shop(0));
         Assert.Equal("3/8", Words(shop, "progressBg"));
-        Assert.Equal("新饮品 6 (57)", Words(shop, "zodiziPanel"));
+        Assert.Equal("新饮品 6 (50)", Words(shop, "zodiziPanel"));
         shop.challengPanel.ScrollToEnd();
         World.Advance(0.2);
         Assert.Contains("摩卡冰沙", Words(shop.challengPanel.Object));
         Assert.Empty(shop.challengPanel.Object.GetAllBelow<Button>(hidden: false));
+    }
+
+    [Fact]
+    public void Who_has_learned_every_drink_lacks_none()
+    {
+        HouseSamples.House(330);
+        Player.shopLevel = GameRule.Business.GetShopLevelByDay();
+        Player.bag.ownedZodizi.ForEach(drink => drink.isNew = false);
+        Assert.Equal("新饮品 50 (50)", Words(Open(Popups.ShowShopDialog()), "zodiziPanel"));
     }
 
     [Fact]
