@@ -95,7 +95,8 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
     public void AddPower()
     {
-        if (!IsTutorial && gameType != GameTypeEnum.GameMatchLevel && PowerOfLevel > 0) UpdatePower(GetPower() + PowerOfLevel);
+        int price = CatsController.PriceOfStart(usePower: true);
+        if (gameType != GameTypeEnum.GameMatchLevel && price > 0) UpdatePower(GetPower() + price);
     }
 
     /// <summary>The power that the level costs.</summary>

@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Review;
 
-/// <summary>Shows the drink that the player has just learned to make.</summary>
+/// <summary>Shows the drink whose lesson the player has just passed, for the first time or once more.</summary>
 public sealed class ChallengWinResultDialog : Zodizi.BaseDialog
 {
     public Template zodiziImage { get; set; } = null!;

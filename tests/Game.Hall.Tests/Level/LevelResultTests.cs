@@ -27,6 +27,7 @@ public sealed class LevelResultTests : PopupStage
     public void Each_kind_of_level_settles_in_its_own_record(GameTypeEnum type, int day, int outcome, int income, int power, int cause)
     {
         Begin(type, 12);
+        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(12), isNew = true }];
         Session.LevelRow!.master_passScore = 90;
         Player.power = 10;
         Session.UpdateWinResults(new() { roleId = "A01", coin = 1 }, 100, 90);
@@ -46,6 +47,20 @@ public sealed class LevelResultTests : PopupStage
         Assert.Equal(type == GameTypeEnum.ChallengeLevel ? "81" : "0", result.masterWinResults.finalScore);
         Assert.Equal(type == GameTypeEnum.GameMatchLevel ? 80 : null, result.gameMatchWinResultData?.score);
         if (type == GameTypeEnum.NormalLevel) Assert.Equal(2, Assert.Single(result.winResults.customerList).coin);
+    }
+
+    [Fact]
+    public void A_drink_returns_its_power_only_when_it_is_learned()
+    {
+        Begin(GameTypeEnum.UnlockZodiziLevel, 5);
+        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(5), isNew = true }];
+        Player.power = 10;
+        Session.SaveDayCache(GameStateEnum.Win);
+        Assert.Equal(12, Player.power);
+
+        Begin(GameTypeEnum.UnlockZodiziLevel, 5);
+        Session.SaveDayCache(GameStateEnum.Win);
+        Assert.Equal(12, Player.power);
     }
 
     [Fact]
