@@ -72,7 +72,11 @@ internal static class RedDots
     {
         if (dot.Rect == null) player.LookAt(dot);
         else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" }) player.Tap("btn_arrow", 1);
-        if (dot.Parent is { Name: "Box" }) return; // the drawer's own, lit while one inside is
-        player.Tap(dot.Parent!.Find("label") is { Rect: null } sign ? sign : dot.Parent, 1);
+        if (dot is { Rect: not null, Parent.Name: "Box" }) return; // the drawer's own, lit while one inside is
+        player.Tap(SignOf(dot) ?? dot.Parent!, 1);
     }
+
+    /// <summary>Things in the yard are upgraded at their signs. That of the flower box stands beside it.</summary>
+    private static SceneObject? SignOf(SceneObject dot) =>
+        dot.Rect == null ? dot.Parent!.Find("label") ?? dot.Parent.Parent?.Find("label") : null;
 }

@@ -52,6 +52,15 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_hub_has_a_recording_for_each_of_its_sounds()
+    {
+        using var hub = new HubStage();
+        var sounds = typeof(SoundAudio3DEnum).GetFields().Select(field => (string)field.GetValue(null)!).ToList();
+        sounds.Remove(SoundAudio3DEnum.No_Sound);
+        Assert.All(sounds, sound => Assert.NotNull(AudioMgr.GetInstance().GetAudio(sound)));
+    }
+
+    [Fact]
     public void Every_link_leads_to_something_to_read_and_back()
     {
         using var hub = new HubStage();

@@ -23,6 +23,9 @@ public sealed class JourneyPlayer : IDisposable
 
     private static readonly string[] waysToHub = ["exitButton", "返回", "BtnBack", "Bottom/btn_left"];
 
+    /// <summary>Questions don't hear the back key. This is the button that declines.</summary>
+    private static readonly string[] waysOutOfQuestions = ["PopuMessageUIForm(Clone)/Frame/Bottom/btn_left"];
+
     private readonly MemoryPlayerFiles? files;
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
@@ -322,7 +325,7 @@ public sealed class JourneyPlayer : IDisposable
     private void Leave(int round)
     {
         if (round % 3 == 0 && Array.Exists(waysOut, TryWayOut)) return;
-        if (round % 3 == 1 && !IsInHub && Array.Exists(waysToHub, name => TryTap(name, 2))) return;
+        if (round % 3 == 1 && Array.Exists(IsInHub ? waysOutOfQuestions : waysToHub, name => TryTap(name, 2))) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
     }

@@ -61,7 +61,9 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         /// <param name="beforeFirst">The dialogs before the first tap.</param>
         public string? HarmSince(State earlier, string[] beforeFirst, bool isSameButton)
         {
-            if (earlier.Dialogs.Except(beforeFirst).Except(Dialogs).FirstOrDefault() is { } unread) return $"closed {unread} unread";
+            // The sign that an answer is awaited goes by itself.
+            string[] opened = [.. earlier.Dialogs.Except(beforeFirst).Except([nameof(Review.WaitingDialog)])];
+            if (opened.Except(Dialogs).FirstOrDefault() is { } unread) return $"closed {unread} unread";
             if (isSameButton) return null;
             foreach (var (money, amount) in earlier.Purse)
             {
