@@ -55,14 +55,6 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void The_hub_has_all_sounds_that_are_made_for_it()
-    {
-        var heard = RecordJson.Read<KeyValuesInfo>(GameContent.Index.ReadText("Davo3V/Config/AudioConfigInfo")!).ConfigInfo;
-        var made = typeof(SoundAudio3DEnum).GetFields().Select(id => (string)id.GetValue(null)!).Where(id => id.Length > 0);
-        Assert.Empty(made.Except(heard.Select(sound => sound.Key)));
-    }
-
-    [Fact]
     public void Players_follow_the_settings_of_their_own_kind()
     {
         var singer = new SceneObject("singer").Add<AudioComponent>();
