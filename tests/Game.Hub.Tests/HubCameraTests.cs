@@ -141,6 +141,31 @@ public sealed class HubCameraTests : IDisposable
         Assert.Equal(HouseRight, hub.X);
     }
 
+    [Theory]
+    [InlineData(DragCameraScript.MsgKey.ToHouse, HouseRight, 1)]
+    [InlineData(DragCameraScript.MsgKey.ToYard, YardLeft, -1)]
+    public void A_carried_cat_takes_the_camera_along_but_not_into_the_wall(DragCameraScript.MsgKey place, float edge, int toWall)
+    {
+        MessageCenter.SendMessage<DragCameraScript>(place);
+        DragCameraScript.DragCat = true;
+        HoldAtEdge(toWall);
+        Assert.Equal(edge, hub.X);
+        HoldAtEdge(-toWall);
+        Assert.InRange((edge - hub.X) * toWall, 5, 15);
+        HoldAtEdge(toWall);
+        HoldAtEdge(toWall);
+        Assert.Equal(edge, hub.X);
+
+        void HoldAtEdge(int side)
+        {
+            var at = new Vector2(World.Screen.X * (side < 0 ? 0.15f : 0.85f), 1250);
+            hub.World.Input.Press(at.X, at.Y);
+            hub.World.Advance(4);
+            hub.World.Input.Release(at.X, at.Y);
+            hub.World.Tick();
+        }
+    }
+
     [Fact]
     public void A_press_on_a_button_moves_nothing()
     {

@@ -35,6 +35,26 @@ public sealed class HubEntryTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Fact]
+    public void Popups_and_guides_that_still_wait_dont_follow_the_player_into_the_next_scene()
+    {
+        using var hub = new HubStage(guides: true, before: () =>
+        {
+            PlayerProgress.FinishGuides(but: GuideType.FruitMachine);
+            ProxyCollection.orderProxy.data!.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
+            var run = Game.InstanceProxy<CookingProxy>().data!;
+            run.cookTimestamp = "1";
+            run.gameState = GameState.Over_Back;
+            run.type = CookingType.Delivery;
+        });
+        Assert.Equal([Davo3VScene.Define.UI.TakeoutDialog], hub.Dialogs);
+
+        KVX.Rule.Yard.ToScene(ProConst.GameScene.SCENE_ShopCompetition);
+        hub.World.Advance(2);
+        Assert.Equal(["LoadingUIForm"], hub.Dialogs);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+    }
+
     [Theory]
     [InlineData(RedirectionType.ClawMachine)]
     [InlineData(RedirectionType.Furniture)]

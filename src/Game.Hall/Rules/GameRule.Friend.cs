@@ -13,8 +13,8 @@ public static partial class GameRule
         public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
 
         /// <summary>
-        /// Whether friends can be asked to help with the level. It has to be a day that the player has just lost, and only one day can be
-        /// helped with at a time.
+        /// Whether friends can be asked to help with the level. It has to be a day, the player has to have lost the last level of any kind,
+        /// and only one day can be helped with at a time.
         /// </summary>
         internal static bool CanAskForHelp => GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && IsEnabled
             && Business.GetFailureTimes() < 0 && (HallPlayer.helpDay <= 0 || HallPlayer.helpDay == HallPlayer.day_progress);

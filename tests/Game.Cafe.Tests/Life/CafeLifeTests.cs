@@ -154,6 +154,18 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void Each_guest_can_order_both_their_favourites()
+    {
+        using var hub = new HubStage();
+        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
+        Assert.All(ProxyCollection.customerSourceProxy.data!.datas, guest =>
+        {
+            int[] kinds = guest.shopType == ShopType.Cold ? [Dishes.IceCream, Dishes.Popsicle] : [Dishes.Coffee, Dishes.Bread];
+            Assert.All(kinds, kind => Assert.True(Cafe.GetTempMenuPrice(QVFW.Cell.Number(guest.id), kind).isLikeOrder));
+        });
+    }
+
+    [Fact]
     public void A_favourite_dish_pays_double_and_is_named_in_colour()
     {
         using var hub = new HubStage();
