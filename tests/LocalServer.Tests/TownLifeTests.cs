@@ -267,9 +267,9 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(300, "15,21,1", "15,21,1|5,5,5")]
-    [InlineData(300, "5,1,99999", "15,22,1|5,5,5")]
-    [InlineData(1, "15,21,1", "5,1,30|5,5,1")]
+    [InlineData(300, "15,22,1", "15,22,1|5,5,5")]
+    [InlineData(300, "5,1,99999", "15,21,1|5,5,5")]
+    [InlineData(1, "15,22,1", "5,1,30|5,5,1")]
     public void A_settled_ranking_mails_its_prize_under_one_id(int clovers, string claimed, string prize)
     {
         var round = game.PostForState("zodizi/Zazud/getitemactivity_formal.html", new { uid = game.Player });

@@ -253,6 +253,8 @@ public sealed class MainViewTests : PopupStage
     {
         Enter(day - 1);
         Records.Task!.daily1State = Records.Task.daily2State = Definition.Store.TaskOutput.Rewarded;
+        // Otherwise a task that is done already would light the dot later.
+        House.CheckTaskRedDot3();
         House.ClearTaskRedDot3();
         Player.day_progress = day;
         Enter();
