@@ -49,6 +49,9 @@ public sealed class CatTouchScript : Component
     /// <param name="mTime">The seconds of rubbing so far; below 0 when they have run down.</param>
     public delegate void RefreshProgress(float mTime);
 
+    /// <summary>Raised with the reason at every movement over a cat that wants to be left in peace.</summary>
+    public event Action<string>? Refused;
+
     private Grooming Tool => Grooming.Tools[touchStatus];
 
     /// <summary>Sets the tool for the next strokes. Rubbing with the last tool is counted first.</summary>
@@ -120,6 +123,7 @@ public sealed class CatTouchScript : Component
         else if (!Tool.GetTimeInterval(touched))
         {
             panel.ShakeHead();
+            Refused?.Invoke(Tool.Refusal);
         }
         else
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
@@ -19,6 +20,9 @@ namespace Review
         private const int LongCount = 100;
         private const float JoyLasts = 2;
 
+        /// <summary>Below the cat's face.</summary>
+        private static readonly Vector3 refusalPlace = new(0, 135, 0);
+
         private Store.CatOwnedInfo cat = null!;
         private List<BaseOwnedProperty> things = [];
         private BaseOwnedProperty? tool;
@@ -38,6 +42,7 @@ namespace Review
             touch.SetTouchBegin(() => ShowProgress(true));
             touch.SetRefreshProgress(RefreshProgress);
             touch.SetTouchOver(TouchOver);
+            touch.Refused += ExplainRefusal;
             TakeUp(null);
         }
 
@@ -115,7 +120,15 @@ namespace Review
         private void TakeUp(BaseOwnedProperty? chosen)
         {
             tool = chosen;
+            // A brush is used as a comb, but looks like itself.
+            if (CatTreats.WayOf(tool) == CatTouchScript.Comb) Panel.Comb.Get<Image>()!.Picture = Ware.Clean.PictureOf(tool!.id);
             Panel.Get<CatTouchScript>()!.InitData(CatTreats.WayOf(tool), cat.id, TOUCH_TIME);
+        }
+
+        private void ExplainRefusal(string reason)
+        {
+            if (World.FindByTag(ToastAnimTool2.TIP_TAOST_NAME) != null) return;
+            ToastAnimTool2.ShowTip(Object, reason, refusalPlace);
         }
 
         private void TouchOver()

@@ -6,20 +6,30 @@ namespace Review;
 
 /// <summary>One way to groom a cat: how a cat asks for it, and where the saves keep its time and its lesson.</summary>
 /// <param name="interval">The seconds after which a cat wants to be groomed this way again, unless it asks before.</param>
+/// <param name="refusal">What the player reads when the cat doesn't want it yet.</param>
 internal sealed class Grooming(
-    CatInteractType wish, long interval, Grooming.Field<CatOwnedInfo, string> lastTime, Grooming.Field<PlayerCat4, int> guideState)
+    CatInteractType wish,
+    long interval,
+    string refusal,
+    Grooming.Field<CatOwnedInfo, string> lastTime,
+    Grooming.Field<PlayerCat4, int> guideState)
 {
     private const int Learned = -1;
 
     /// <summary>All ways, by the number of their tool: hand, comb, lotion.</summary>
     public static readonly Grooming[] Tools =
     [
-        new(CatInteractType.Touch, CatTouchScript.TOUCH_TIME_INTERVAL, cat => ref cat.touchTimestamp, yard => ref yard.guideState_touch),
-        new(CatInteractType.Combing, CatTouchScript.BRUSH_TIME_INTERVAL, cat => ref cat.brushTimestamp, yard => ref yard.guideState_brush),
-        new(CatInteractType.Bath, CatTouchScript.BATHE_TIME_INTERVAL, cat => ref cat.batheTimestamp, yard => ref yard.guideState_bathe),
+        new(CatInteractType.Touch, CatTouchScript.TOUCH_TIME_INTERVAL, "刚摸过，让它歇半小时吧",
+            cat => ref cat.touchTimestamp, yard => ref yard.guideState_touch),
+        new(CatInteractType.Combing, CatTouchScript.BRUSH_TIME_INTERVAL, "刚梳过毛，让它歇半小时吧",
+            cat => ref cat.brushTimestamp, yard => ref yard.guideState_brush),
+        new(CatInteractType.Bath, CatTouchScript.BATHE_TIME_INTERVAL, "刚洗过澡，让它歇半小时吧",
+            cat => ref cat.batheTimestamp, yard => ref yard.guideState_bathe),
     ];
 
     public delegate ref TValue Field<TRecord, TValue>(TRecord record);
+
+    public string Refusal => refusal;
 
     /// <summary>Whether the player has never tried this way.</summary>
     public bool IsNew => guideState(Records.PlayerCatData4!) == 0;
