@@ -195,15 +195,18 @@ public sealed class DrinkTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_wrong_cup_is_named_as_soon_as_it_stands()
+    public void A_wrong_cup_is_named_as_soon_as_it_stands_and_the_hand_shows_the_way_out()
     {
-        const string Warning = "杯子拿错啦！点左上角的绿箭头，换一只吧";
+        const string Warning = "杯子拿错啦！点左上角绿箭头换一只";
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
         run.Barista.TakeCup("0");
         Assert.DoesNotContain(Warning, run.Player.Words);
         run.StartOver(() => CoffeeSamples.Develop("2"));
         run.Barista.TakeCup("1");
         Assert.Contains(Warning, run.Player.Words);
+        run.Player.Wait(4.5);
+        var startOver = run.Kitchen.Slot(CoffeeSlot.Reload).Position;
+        Assert.InRange(Vector3.Distance(startOver, run.Kitchen.Help.helphand.Object.Position), 0, 0.01f);
     }
 
     [Fact]

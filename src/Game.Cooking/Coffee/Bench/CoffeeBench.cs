@@ -28,6 +28,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     public BenchTool ToolID => (BenchTool)(Toolobj?.toolid ?? 0);
 
+    /// <summary>The judge refuses a drink in a cup that isn't the recipe's, however good it is.</summary>
+    internal bool IsCupWrong => game.CookingStep != CoffeeStage.NoCup
+        && game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.WrongCup;
+
     private SceneObject Carrier => game.CupTouchObj;
 
     private string? Under => game.World.Physics.FirstAt(probe)?.Name;
@@ -214,11 +218,10 @@ public sealed class CoffeeBench(cooking_zodizi game)
         LetGo();
     }
 
-    /// <summary>Warns at once of a cup that isn't the recipe's: the judge refuses the drink in it, however good it is.</summary>
+    /// <summary>Warns at once, because nothing can mend the drink later.</summary>
     private void CheckCup()
     {
-        int score = game.Steps.GetScore($"{game.CupObj.cupid}", all: false);
-        if (score == RecipeProgress.WrongCup) game.Say("杯子拿错啦！点左上角的绿箭头，换一只吧");
+        if (IsCupWrong) game.Say("杯子拿错啦！点左上角绿箭头换一只");
     }
 
     /// <summary>A cup on the mat can't be lifted again.</summary>

@@ -83,7 +83,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void ShowHelp()
     {
         string step = game.Steps.GetStep();
-        if (game.CookingStep != CoffeeStage.LatteArt)
+        if (game.Bench.IsCupWrong)
+        {
+            TapOn(CoffeeSlot.Reload);
+        }
+        else if (game.CookingStep != CoffeeStage.LatteArt)
         {
             if (BenchDrag(step) is var (from, to)) Drag(from, to);
         }
@@ -108,8 +112,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     {
         if (game.Brush.Toolid == LatteTool.None)
         {
-            helphand.Object.Position = game.Slot(CoffeeSlot.Foam).Position;
-            helphand.click();
+            TapOn(CoffeeSlot.Foam);
         }
         else if (game.Lesson.Stroke is var (from, to))
         {
@@ -119,6 +122,12 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         {
             helphand.dragRoundSprite2(game.CupTouchObj.Position, 350);
         }
+    }
+
+    private void TapOn(CoffeeSlot button)
+    {
+        helphand.Object.Position = game.Slot(button).Position;
+        helphand.click();
     }
 
     private void Drag(Vector2 from, Vector2 to)
