@@ -127,8 +127,7 @@ namespace Review
 
         private void ExplainRefusal(string reason)
         {
-            if (World.FindByTag(ToastAnimTool2.TIP_TAOST_NAME) != null) return;
-            ToastAnimTool2.ShowTip(Object, reason, refusalPlace);
+            if (!ToastAnimTool2.IsTipShown) ToastAnimTool2.ShowTip(Object, reason, refusalPlace);
         }
 
         private void TouchOver()

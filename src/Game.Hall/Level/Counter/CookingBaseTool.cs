@@ -281,7 +281,7 @@ public class CookingBaseTool : Component
     // Things at the counter are held and dragged. Who only taps one learns how it is taken.
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (CanPickUp(screenPosition) && World.FindByTag(ToastAnimTool2.TIP_TAOST_NAME) == null)
+        if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
             ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
         DragEnd();
     }

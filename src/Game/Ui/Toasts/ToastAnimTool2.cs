@@ -13,6 +13,9 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
 
     public static Vector3 TIP_TAOST_INIT_POSITION { get; } = new(0, 340, 0);
 
+    /// <summary>Whether a toast is in sight. What a gesture brings again and again would else pile up.</summary>
+    public static bool IsTipShown => World.Current.FindByTag(TIP_TAOST_NAME) != null;
+
     /// <summary>A light toast.</summary>
     public static void ShowTip(SceneObject canvas, string text) => ShowTip(canvas, text, false);
 
