@@ -9,11 +9,11 @@ namespace Game.Tests.Desserts;
 public class EveryDessertTests
 {
     [Theory]
-    [InlineData("cooking_Fried")]
-    [InlineData("cooking_baking")]
-    [InlineData("cooking_Icecream")]
-    [InlineData("cooking_Popsicle")]
-    public void An_unsteady_hand_cooks_every_recipe_to_full_marks(string scene)
+    [InlineData("cooking_Fried", 82)]
+    [InlineData("cooking_baking", 95)]
+    [InlineData("cooking_Icecream", 28)]
+    [InlineData("cooking_Popsicle", 81)]
+    public void An_unsteady_hand_cooks_every_recipe_to_full_marks(string scene, int least)
     {
         using var stage = new DessertStage();
         var recipes = RecipesOf(scene);
@@ -27,7 +27,7 @@ public class EveryDessertTests
                 new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false },
                 new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr });
         }
-        Assert.NotEmpty(recipes);
+        Assert.InRange(recipes.Length, least, int.MaxValue);
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }
 

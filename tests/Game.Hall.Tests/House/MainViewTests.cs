@@ -90,13 +90,14 @@ public sealed class MainViewTests : PopupStage
         Player.allStar = 120;
         Player.power = 31;
         Player.day_progress = 9999;
-        const int Unknown = 57;
         int[] news =
         [
             MainViewMediator.MSG_KEY_UPDATE_POWER, MainViewMediator.MSG_KEY_UPDATE_COIN, MainViewMediator.MSG_KEY_UPDATE_STAR,
-            MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS, Unknown,
+            MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS, MainViewMediator.MSG_KEY_UPDATE_HANGUP,
+            MainViewMediator.MSG_KEY_CACHE_DECODE,
         ];
-        foreach (int what in news) MainViewMediator.Send(what);
+        int[] unknown = [0, 33, 36, 57];
+        foreach (int what in (int[])[.. news, .. unknown]) MainViewMediator.Send(what);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
         Assert.Equal("0", Top("btn_goldcoin"));
         Assert.Equal("125", Top("btn_star"));
