@@ -30,7 +30,7 @@ public sealed class LevelStage : IDisposable
 
     public static long Fish => ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
 
-    public static void SetDiamonds(long count) => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, count - Diamonds);
+    public static void SetDiamonds(long count) => PlayerProgress.SetMoney(MoneyType.Diamond, count);
 
     public static bool IsOpen(string form) => UIManager.GetInstance().HasUI(form);
 

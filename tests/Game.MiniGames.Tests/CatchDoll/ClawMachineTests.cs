@@ -23,7 +23,7 @@ public sealed class ClawMachineTests : IDisposable
     private static long Diamonds
     {
         get => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        set => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, value - Diamonds);
+        set => PlayerProgress.SetMoney(MoneyType.Diamond, value);
     }
 
     public void Dispose() => stage.Dispose();
