@@ -9,6 +9,7 @@ namespace Game.Tests.Hub;
 public sealed class OpeningGuideTests
 {
     private const int LevelOfGuide = 2;
+    private const float Counter = -43;
     private const string NewTable = "House/Zodizi/Furniture/6_zhuoyi1";
 
     private readonly MemoryPlayerFiles files = new();
@@ -328,9 +329,8 @@ public sealed class OpeningGuideTests
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
-        Assert.NotNull(PlaceOf(NewTable));
-        var door = StoreLayout.Of(ShopType.Zodizi).Clerks[StoreLayout.Door].Place;
-        Assert.NotNull(hub.World.DrawOrder.OnScreen(hub.World.Find(NewTable)!, door));
+        Assert.NotNull(hub.World.Find(NewTable));
+        Assert.Equal(Counter, hub.X, 0.1f);
         Assert.True(hub.Find("btn_furniture").Active);
 
         Vector2? PlaceOf(string thing) => hub.World.DrawOrder.CenterOnScreen(hub.World.Find(thing)!);

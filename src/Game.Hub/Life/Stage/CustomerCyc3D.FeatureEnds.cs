@@ -1,17 +1,12 @@
-using Davo3VScene;
-
 /// <summary>Clears the scene that introduces a feature, at the end of its guide.</summary>
 public sealed partial class CustomerCyc3D
 {
-    private const float NewTableX = -61;
-
     public void Welcome_OverGuide() => End([]);
 
-    /// <summary>Shows the new table afterwards, and the door through which its guests come.</summary>
     public void DeskChair_OverGuide()
     {
         RemoveBadges();
-        End(["clerk2", "cust_10", "cust_14"], lookAt: NewTableX, hold: 1);
+        End(["clerk2", "cust_10", "cust_14"], hold: 1);
     }
 
     public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);
@@ -21,7 +16,7 @@ public sealed partial class CustomerCyc3D
     public void CatDesign_OverGuide() => End(["clerk2", "cust_14", "guide_cat_5"]);
 
     /// <summary>Ends the guide; the player stays in the yard.</summary>
-    public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], lookAt: null);
+    public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], movesCamera: false);
 
     public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
 
@@ -65,7 +60,7 @@ public sealed partial class CustomerCyc3D
         OverGuide(isDragCamera: true);
     }
 
-    private void End(string[] actors, string rewardData = "", bool closesDialogs = false, float? lookAt = HouseX, float hold = 0.8f)
+    private void End(string[] actors, string rewardData = "", bool closesDialogs = false, bool movesCamera = true, float hold = 0.8f)
     {
         ShowDark(hold);
         After(1, () =>
@@ -76,8 +71,7 @@ public sealed partial class CustomerCyc3D
             {
                 BackToHouse();
             }
-            OverGuide(isDragCamera: false);
-            if (lookAt != null) Camera(DragCameraScript.MsgKey.ToHouse, lookAt);
+            OverGuide(movesCamera);
             cats.ForEach(cat => cyc3D?.GoOnFrom(cat.catID, cat.Position));
             Reward(rewardData);
         });
