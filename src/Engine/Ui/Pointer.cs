@@ -74,9 +74,9 @@ public sealed class Pointer
 
     /// <summary>
     /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
-    /// as a stroke does.
+    /// as a stroke does, even if it comes back.
     /// </summary>
-    public bool IsHasty => press is { WasHasty: true } hasty && Vector2.Distance(hasty.Last, hasty.At) <= ClickSlack;
+    public bool IsHasty => press is { IsHasty: true };
 
     public bool IsDragging => press is { IsDragging: true };
 
@@ -196,7 +196,7 @@ public sealed class Pointer
         press = new Press(top, at)
         {
             Met = met,
-            WasHasty = isHasty,
+            IsHasty = isHasty,
             IsRefused = isRefused,
             ClickOn = isRefused ? null : met,
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
@@ -217,7 +217,7 @@ public sealed class Pointer
         if (!press.IsDragging && press.DragOn.Alive() != null && Vector2.Distance(at, press.At) >= DragStart) BeginDrag(press, at);
         if (press is { IsDragging: true } drag && drag.DragOn.Alive() is { Active: true } target)
             Tell(target, drag.Event(PointerKinds.Drag, at));
-        if (press != null) press.Last = at;
+        press?.Follow(at);
     }
 
     private void BeginDrag(Press drag, Vector2 at)
@@ -311,13 +311,15 @@ public sealed class Pointer
 
         public bool IsOnInterface => hit.Canvas != null;
 
-        public Vector2 Last { get; set; } = start;
+        public Vector2 Last { get; private set; } = start;
 
         /// <summary>Who listened to clicks where the press began.</summary>
         public SceneObject? Met { get; init; }
 
-        /// <summary>Whether the press came too soon after a tap that was meant for something else.</summary>
-        public bool WasHasty { get; init; }
+        /// <summary>
+        /// Whether the press came too soon after a tap that was meant for something else, and hasn't moved as a stroke does.
+        /// </summary>
+        public bool IsHasty { get; set; }
 
         /// <summary>Whether the press was meant for something else and clicks nothing.</summary>
         public bool IsRefused { get; set; }
@@ -329,6 +331,12 @@ public sealed class Pointer
         public SceneObject? UpOn { get; set; }
 
         public bool IsDragging { get; set; }
+
+        public void Follow(Vector2 to)
+        {
+            Last = to;
+            IsHasty &= Vector2.Distance(to, At) <= ClickSlack;
+        }
 
         /// <summary>
         /// For a press whose release was lost, as to another window. It ends where it was last seen, and must not click.

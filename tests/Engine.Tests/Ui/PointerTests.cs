@@ -187,6 +187,22 @@ public class PointerTests : IDisposable
         Assert.Equal(isHeard, isBought);
     }
 
+    [Fact]
+    public void ASecondPressIsTakenForAStrokeOnceItHasMovedEvenWhenItComesBack()
+    {
+        PointerListener.Of(stage.Box("opener", 0, 0, 400, 400)).Clicked += _ => stage.Box("cat", 0, 0, 400, 400);
+        stage.Tap(100, 100);
+        stage.World.Input.Press(100, 100);
+        stage.World.Tick();
+        Assert.True(stage.World.Pointer.IsHasty);
+        foreach (float x in (float[])[200, 100])
+        {
+            stage.World.Input.Move(x, 100);
+            stage.World.Tick();
+            Assert.False(stage.World.Pointer.IsHasty);
+        }
+    }
+
     /// <summary>A big form takes long to make and to draw, and meanwhile the player taps at what was there before.</summary>
     [Theory]
     [InlineData(100)]
