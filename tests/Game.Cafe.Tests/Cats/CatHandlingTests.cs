@@ -145,6 +145,24 @@ public sealed class CatHandlingTests
         Assert.Equal(0.5f, cat.Object.Position.Y);
     }
 
+    /// <summary>A guide may call the first cat at any moment, and points at it until the player lifts it.</summary>
+    [Fact]
+    public void A_cat_that_is_called_out_of_a_guests_arms_waits_where_it_was_called()
+    {
+        using var stage = new CatStage();
+        var (cat, guest) = Meeting(stage, 5);
+        stage.Cafe.customer_list.RemoveAll(known => known.id == guest.customerID);
+        stage.Cafe.customer_list.Add(new(guest.customerID, InBag: true) { obj = guest });
+        stage.Until(() => cat.Object.Position.Y > 2.5f);
+        cat.Handling.Call(new Vector3(-43, 0, 4));
+        stage.Until(() => guest.n_state == CustomerState.Order);
+        stage.World.Advance(40);
+        Assert.True(cat.Handling.IsCalled);
+        Assert.Equal(CatAct.Sit, cat.action);
+        Assert.Equal(stage.Director.CatFrame, cat.Object.Parent);
+        Assert.InRange(Vector3.Distance(new Vector3(-43, 0.5f, 4), cat.Object.Position), 0, 1);
+    }
+
     private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)
     {
         var cat = stage.Alone(-50, 4);

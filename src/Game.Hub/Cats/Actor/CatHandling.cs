@@ -61,6 +61,10 @@ public sealed class CatHandling(YardCat3D cat)
     /// </summary>
     public void Call(Vector3 place)
     {
+        if (cat.actionState == CatState.PlayWithCust1)
+        {
+            cat.cyc3D!.customerCyc?.GetCustObjOfcustomer_list(cat.PlayWithCustomerID)?.CatPlay.Part();
+        }
         IsCalled = true;
         Interrupt();
         cat.actionState = CatState.None;

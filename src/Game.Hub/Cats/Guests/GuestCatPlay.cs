@@ -179,6 +179,16 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         holdCat = 0;
     }
 
+    /// <summary>
+    /// The cat is called away. The guest lets it go now and goes on with the visit, as the end of the play would send the cat strolling.
+    /// </summary>
+    internal void Part()
+    {
+        guest.StopRoutines();
+        Abandon();
+        guest.ReturnToTotalState();
+    }
+
     /// <summary>The guest has come to where the cat was waiting, and turns to it.</summary>
     internal void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, catPlace).Yaw!.Value, () => guest.Run(CurrentEvent()));
 
