@@ -284,6 +284,26 @@ public sealed class GuildMatchTests
         Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Only_who_was_in_the_guild_at_the_end_is_told_of_a_prize(int dayOfJoining, bool isRewarded)
+    {
+        var files = new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = FirstDay.AddDays(dayOfJoining) };
+        using (var before = new HubStage(files: files, shopLevel: 20, online: true, clock: clock))
+        {
+            Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+            before.World.Advance(3);
+        }
+        clock.Now = FirstDay.AddDays(3).AddHours(1);
+        using var hub = new HubStage(files: files, shopLevel: 20, online: true, clock: clock);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(3);
+        hub.TapSeen("sysAction/Btnrank", 2);
+        Assert.Equal(isRewarded, hub.Words.Contains("奖励已通过邮件为您发送了"));
+    }
+
     [Fact]
     public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
     {

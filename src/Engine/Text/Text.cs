@@ -85,6 +85,11 @@ public abstract class TextVisual : Visual
     /// <summary>Shows only the first characters, for texts that are typed out.</summary>
     public int VisibleCharacters { get; set; } = int.MaxValue;
 
+    /// <summary>
+    /// How far right and down the lines stand from their place. The rectangle stays: one that left the screen would hide its text.
+    /// </summary>
+    public Vector2 Scroll { get; set; }
+
     /// <summary>The characters that show; tags are not among them.</summary>
     public int Length => Layout.Length;
 
@@ -136,7 +141,7 @@ public abstract class TextVisual : Visual
     {
         var box = Layout.BoxOf(character);
         var (width, _, _) = layout.Line(layout.LineOf(character));
-        box.Offset(LineStart(width), Top);
+        box.Offset(LineStart(width) + Scroll.X, Top);
         return box;
     }
 
@@ -154,14 +159,14 @@ public abstract class TextVisual : Visual
         if (OutlineWidth > 0)
         {
             var stroke = painter.Stroke(Outline.WithAlpha((byte)(Outline.Alpha * Tint.Alpha / 255)), OutlineWidth * 2);
-            foreach (var (blob, _) in blobs) painter.Canvas.DrawText(blob, 0, top, stroke);
+            foreach (var (blob, _) in blobs) painter.Canvas.DrawText(blob, Scroll.X, top, stroke);
         }
         var fill = painter.Fill(Tint);
         var plain = fill.Color;
         foreach (var (blob, color) in blobs)
         {
             fill.Color = color is { } own ? own.WithAlpha((byte)(own.Alpha * plain.Alpha / 255)) : plain;
-            painter.Canvas.DrawText(blob, 0, top, fill);
+            painter.Canvas.DrawText(blob, Scroll.X, top, fill);
         }
     }
 
@@ -178,7 +183,7 @@ public abstract class TextVisual : Visual
         get
         {
             var area = Area;
-            return area.Top + (area.Height - layout.Height) * Align.FromTop();
+            return area.Top + (area.Height - layout.Height) * Align.FromTop() + Scroll.Y;
         }
     }
 

@@ -14,7 +14,6 @@ public class InputField : Control
     private readonly TextEditor editor = new();
     private Text? label;
     private InputMarks? marks;
-    private Vector2 restsAt;
     private string composition = "";
     private int compositionCaret;
     private string usualSource = "";
@@ -253,7 +252,6 @@ public class InputField : Control
         label.Shrink = 1;
         if (MultiLine && label.Align == TextAlign.Left) label.Align = TextAlign.TopLeft;
         marks = label.Object.GetOrAdd<InputMarks>();
-        restsAt = label.Object.Rect!.Offset;
     }
 
     private Text MakeLabel()
@@ -287,19 +285,16 @@ public class InputField : Control
 
     private void KeepCaretInSight()
     {
-        var rect = label!.Object.Rect!;
-        if (!HasFocus)
-        {
-            rect.Offset = restsAt;
-            return;
-        }
+        var scroll = label!.Scroll;
+        label.Scroll = default;
+        if (!HasFocus) return;
         var box = label.BoxOf(marks!.Caret);
         var area = label.Bounds;
-        var moved = rect.Offset - restsAt;
         // The text moves left and up by as much as the caret would stand outside.
-        if (MultiLine) moved.Y = Between(moved.Y, box.Bottom - area.Bottom, box.Top - area.Top);
-        else moved.X = -Between(-moved.X, box.Left + 6 - area.Right, box.Left - area.Left);
-        rect.Offset = restsAt + moved;
+        if (MultiLine) scroll.Y = -Between(-scroll.Y, box.Bottom - area.Bottom, box.Top - area.Top);
+        else scroll.X = -Between(-scroll.X, box.Left + 6 - area.Right, box.Left - area.Left);
+        label.Scroll = scroll;
+        box.Offset(scroll.X, scroll.Y);
         var camera = Object.GetAbove<Canvas>()?.Camera.Alive() ?? World.DrawOrder.Overlay;
         var (low, high) = (Seen(box.Left, box.Bottom), Seen(box.Left + 4, box.Top));
         World.Input.Typing = (this, low, high);

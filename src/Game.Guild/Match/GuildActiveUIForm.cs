@@ -217,11 +217,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowResult()
     {
         int rank = _matchProxy.GetMyGuildRank();
-        bool isRewarded = rank < BestRanks;
+        bool isAmongBest = rank < BestRanks, isRewarded = isAmongBest && Match?.late != 1;
         holder._btm_finish.Need<Text>("Tips").Text =
             $"本轮活动您为公会收集了<color=#f23516ff>{_matchProxy.GetMyDevoteInGuild()}个</color>"
             + $"<color=#f23516ff>{_matchProxy.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"
-            + (isRewarded ? "奖励已通过邮件为您发送了。" : "未进入前10名，下次努力吧！");
+            + (isRewarded ? "奖励已通过邮件为您发送了。" : isAmongBest ? "下一轮一起争取奖励吧！" : "未进入前10名，下次努力吧！");
         var box = holder._btm_finish.Need("Awd");
         box.ActiveSelf = isRewarded;
         var card = holder._btm_finish.Need("Image").Rect!;

@@ -35,7 +35,7 @@ internal sealed class GuildMatches : Feature
         prizes = back.ReadTable<Prize>("Server/GuildPrizes");
         book = back.Load<Book>(Name);
         back.Senders.Add(MailPrizes);
-        OnState("zodizi/Zazud/getguildactivities.html", _ => Announce(Current));
+        OnState("zodizi/Zazud/getguildactivities.html", ask => Announce(Current, ask.Player));
         OnState("zodizi/Zazud/getguildactivitiesbygid.html", ask => GuildOf(ask) is { } guild ? HarvestsOf(guild, Current).Count : 0);
         OnState("zodizi/Zazud/joinguildactivities.html", TakeHarvest);
         OnState("zodizi/Zazud/getgameguildlist.html", ask => GuildOf(ask) is { } own && ask.Number("team") == Team ? ShowRanking(own) : []);
@@ -56,7 +56,7 @@ internal sealed class GuildMatches : Feature
             ? guild
             : null;
 
-    private GuildActivesResData Announce(Round round) => new()
+    private GuildActivesResData Announce(Round round, int player) => new()
     {
         id = (int)round.Number,
         stimes = round.Begin,
@@ -65,7 +65,13 @@ internal sealed class GuildMatches : Feature
         levelstr = string.Join('|',
             Enumerable.Range(0, PlayDays).Select(day => string.Join(',', Enumerable.Range(day, PlaysADay).Select(round.Theme.BoardOf)))),
         rewards = string.Join('#', prizes.Select(prize => prize.Rewards)),
+        late = CameAfter(round, player) ? 1 : 0,
     };
+
+    private bool CameAfter(Round round, int player) =>
+        Back.Guilds.Of(player) is { } guild && JoinedAt(guild, player) >= round.End && !book.Of(round, player).Any();
+
+    private long JoinedAt(Guild guild, int player) => Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
 
     /// <summary>A count of 0 only asks for the team.</summary>
     private object TakeHarvest(Ask ask)
@@ -213,7 +219,7 @@ internal sealed class GuildMatches : Feature
     {
         Rank(settled[0]);
         if (Back.Guilds.Of(player) is not { } guild) return;
-        long since = Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
+        long since = JoinedAt(guild, player);
         foreach (var round in settled.Where(round => since < round.End)) Rank(round);
     }
 

@@ -137,4 +137,23 @@ public class InputFieldTests : IDisposable
         Assert.True(field.HasFocus);
         Assert.Equal(1, submissions);
     }
+
+    /// <summary>The start of such a text stands far outside of the screen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheEndOfALongTextShowsWhileItIsTyped(bool multiLine)
+    {
+        var words = stage.Box("words", 100, 1700, 400, 80).Add<InputField>();
+        words.MultiLine = multiLine;
+        words.Focus();
+        for (var i = 0; i < 60; i++) Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
+        Type(new InputEvent.Text("猫猫猫"));
+        using var renderer = new Renderer(stage.World);
+        using var picture = renderer.Capture(stage.World.DrawOrder.Overlay, 1080, 1920);
+        var ink = words.Object.Find("Text")!.Get<Text>()!.Tint;
+        Assert.Contains(ink, picture.Pixels);
+        Press(Key.Home);
+        Assert.Equal(default, words.Object.Find("Text")!.Get<Text>()!.Scroll);
+    }
 }

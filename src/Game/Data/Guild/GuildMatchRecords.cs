@@ -37,6 +37,7 @@ public class GuildActivesResData
     public int gametheme; // 1 to 5
     public string levelstr = ""; // the boards of each day's plays, days between vertical bars
     public string rewards = ""; // of each rank, between "#"
+    public int late; // 1 for who joined the guild after the end, and has no part in its prize
     public int id;
 }
 
