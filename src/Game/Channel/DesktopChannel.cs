@@ -79,7 +79,17 @@ public sealed class DesktopChannel : IChannel
         Answer("OnADCloseResp", "0");
     });
 
-    public void CallShareImage(int iType, string? img) => Answer("OnShareImageResp", PhotoAlbum.Keep(img) ? "0|OK" : "1|ERROR");
+    public void CallShareImage(int iType, string? img)
+    {
+        string? kept = PhotoAlbum.Keep(img);
+        var mainThread = World.Current.Platform.Workers.MainThread;
+        mainThread.Post(() =>
+        {
+            // The back key is for the newest window. A reward that opened after the message would close below it, unseen.
+            mainThread.Post(() => PhotoAlbum.Tell(kept));
+            RequestManager.Tell("OnShareImageResp", kept == null ? "1|ERROR" : "0|OK");
+        });
+    }
 
     public int CallRiroduZiduLogin(string userID, string roomID)
     {

@@ -12,14 +12,13 @@ internal static class PhotoAlbum
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    /// <summary>Keeps a copy, and shows the player its path or that saving failed.</summary>
-    public static bool Keep(string? path)
-    {
-        string? kept = Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
+    /// <returns>The copy that is kept, or null if saving failed.</returns>
+    public static string? Keep(string? path) => Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
+
+    /// <summary>Shows the player the path of a copy, or that saving failed.</summary>
+    public static void Tell(string? kept) =>
         ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{FileUtil.GetFullPath(kept)}")
             .SetButton("确定", MessageButtons.Yellow);
-        return kept != null;
-    }
 
     private static string? Copy(string path)
     {

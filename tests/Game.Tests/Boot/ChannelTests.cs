@@ -48,6 +48,22 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_leaves_the_reward_of_a_share_below_the_message_that_covers_it()
+    {
+        stage.OpenDialog();
+        KVX.MessageCenter.AddMessageListener("shareCooking", _ => KVX.Rule.Base.PopupMessage("二十颗喵星石", null, "", true));
+        files.Write("ShareImg/share.jpg", [1, 2, 3]);
+        RequestManager.Find<LoginIF>()!.SendCallShareImage(1, null);
+        stage.World.Advance(1);
+
+        stage.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        stage.World.Advance(1);
+
+        Assert.Contains("photos/", stage.Read());
+        Assert.Contains("二十颗喵星石", stage.Read());
+    }
+
+    [Fact]
     public void An_answer_is_for_whoever_has_asked_last()
     {
         var hub = RequestManager.Find<LoginIF>()!;
