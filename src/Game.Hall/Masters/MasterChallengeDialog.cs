@@ -164,7 +164,8 @@ namespace Review
         {
             var next = ClientDefineFunction.GetMasterChanllengeNextDay(Player);
             var conditions = next == null ? [] : ConditionsOf(next);
-            Bottom.Need("btn_Locked").ActiveSelf = !IsOpen;
+            bool isOpen = IsOpen;
+            Bottom.Need("btn_Locked").ActiveSelf = !isOpen;
             Bottom.Need("btn_Locked/Panel").ActiveSelf = next != null;
             Bottom.Need("finished").ActiveSelf = next == null;
             foreach (var ((text, isMet), row) in conditions.Zip(Bottom.Need("btn_Locked/Panel/Condition").Children))
@@ -175,7 +176,7 @@ namespace Review
                 row.Need("Condition/lock").ActiveSelf = !isMet;
                 row.Find("btn_adopt")?.ActiveSelf = !isMet;
             }
-            if (IsOpen) Offer(next!);
+            if (isOpen) Offer(next!);
         }
 
         private void Offer(LevelProperty next)
