@@ -197,7 +197,8 @@ public sealed partial class MainViewMediator
     public void _PopupMasterChallenge()
     {
         Popups.ShowMasterChallengeDialog();
-        GuideManager.ShowMasterChallengeGuide();
+        // The keepers announce the judges, and say how to serve them.
+        if (Review.MasterChallengeDialog.IsOpen) GuideManager.ShowMasterChallengeGuide();
     }
 
     /// <param name="showDialog">What opens over the match's screen: 1 the result of a level, 2 the refill of power.</param>

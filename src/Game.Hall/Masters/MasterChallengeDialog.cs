@@ -39,6 +39,10 @@ namespace Review
         [NotASetting]
         public NutShowType nutShowType { get; set; } = NutShowType.AllAnim;
 
+        /// <summary>Whether the player may begin the next challenge. At the top of the ladder there is none.</summary>
+        internal static bool IsOpen =>
+            ClientDefineFunction.GetMasterChanllengeNextDay(Player) is { } next && ConditionsOf(next).All(condition => condition.IsMet);
+
         private static Store.Player Player => ResourceManager.Instance.PlayerData!;
 
         private static Store.MasterChallenge Ladder => Player.masterChanllenge;
@@ -160,7 +164,7 @@ namespace Review
         {
             var next = ClientDefineFunction.GetMasterChanllengeNextDay(Player);
             var conditions = next == null ? [] : ConditionsOf(next);
-            bool isOpen = next != null && conditions.All(condition => condition.IsMet);
+            bool isOpen = IsOpen;
             Bottom.Need("btn_Locked").ActiveSelf = !isOpen;
             Bottom.Need("btn_Locked/Panel").ActiveSelf = next != null;
             Bottom.Need("finished").ActiveSelf = next == null;

@@ -89,6 +89,21 @@ public sealed class GuideTests : PopupStage
         Assert.Equal(0, Player.guideState_takeout);
     }
 
+    [Fact]
+    public void The_judges_are_announced_when_the_first_challenge_is_open()
+    {
+        Enter(day: 9);
+        Listen(4);
+        var mediator = new MainViewMediator();
+        mediator._PopupMasterChallenge();
+        Assert.False(IsTalking);
+        Player.day_progress = 10;
+        mediator._PopupMasterChallenge();
+        Assert.True(IsTalking);
+        Listen(4);
+        Assert.Equal(-1, Saved.guideState_master);
+    }
+
     private void Enter(int day)
     {
         HouseSamples.GuidedHouse(day);
