@@ -18,9 +18,9 @@ public class ProgressTests
 
     /// <summary>
     /// Kinds of tasks that raise a dish, a cat, a guest or a clerk. None of them rises above the shop, so whoever has raised all of them
-    /// before the task comes could never do it if it counted only from then on.
+    /// before the task comes could never do it if it counted only from then on. For each the kind of goods that it raises.
     /// </summary>
-    private static readonly HashSet<int> Raising = [15, 30, 34, 55];
+    private static readonly Dictionary<int, string> Raising = new() { [15] = "9", [30] = "6", [34] = "10", [55] = "8" };
 
     private const int ColdShop = 27;
 
@@ -36,7 +36,7 @@ public class ProgressTests
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "open7day"]))
             tables.Expect(types.Contains(task.Text("type")), task, "type", "task_type lacks it");
         const int FromItsAppearance = 2;
-        foreach (var type in tables[G + "task_type"].Where(type => Raising.Contains(type.Number("id"))))
+        foreach (var type in tables[G + "task_type"].Where(type => Raising.ContainsKey(type.Number("id"))))
             tables.Expect(type.Number("resetType") != FromItsAppearance, type, "resetType", "it can't be done once all are raised");
         foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"])) CheckTask(task, task.Number("unlockShopLevel"));
         for (var level = 1; level <= Top; level++)
@@ -153,6 +153,8 @@ public class ProgressTests
         if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 8 or 14 or 30 or 51)
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
+        if (Raising.TryGetValue(type, out var kind))
+            tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")
@@ -161,6 +163,18 @@ public class ProgressTests
             tables.Expect(tables[D + "GoodsShopProperty"].Any(stall => stall.Text("shopType") == way[^1]
                 && stall.Number("unlockLevel") <= level), task, "redirectType", "the stall is still closed");
         if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
+    }
+
+    /// <summary>How many dishes, cats, guests or baristas the shop's levels have brought by then.</summary>
+    private int CountRaised(int type, string kind, int level)
+    {
+        const int BaristaTask = 15;
+        var raised = unlocks.All.Where(unlock => unlock.Level <= level)
+            .Select(unlock => unlock.Entry is ["3", var recipe] ? ["1", "8", recipe] : unlock.Entry)
+            .Where(entry => entry is ["1", var goods, ..] && goods == kind);
+        return type == BaristaTask
+            ? raised.Count(entry => tables.Find(D + "WaiterSource", entry[2])!.Text("waiterType") == "1")
+            : raised.Count();
     }
 
     /// <summary>Tasks lead into the newest shop's catalogue unless they name another. It has to be the one with the goods.</summary>
