@@ -205,6 +205,23 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void The_last_rounds_ranking_can_be_read_to_its_end_when_the_next_round_begins()
+    {
+        Join(9000);
+        PassTheEnd();
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        hall.Player.Tap("btn_collect", wait: 4);
+        hall.Player.Tap("Rank", wait: 1);
+        hall.Pass(Day);
+        hall.World.Advance(3);
+        Assert.Equal(MatchStatus.Matching, Match.matchStatus);
+        var ranking = hall.World.FindAll<MatchRankingDialog>()[0].rankingContent;
+        ranking.ScrollToEnd();
+        hall.World.Advance(1);
+        Assert.Contains(ranking.Object.GetAllBelow<ListRow>(hidden: false), row => row.Index == ranking.Count - 1);
+    }
+
+    [Fact]
     public void Who_has_dropped_out_of_the_ranking_keeps_the_grade()
     {
         Match.grade = MasterChallengeGrade.Silver;

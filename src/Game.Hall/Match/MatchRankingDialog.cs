@@ -119,13 +119,14 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
 
     private void SetData()
     {
-        room = MatchDialog.RankRoom();
+        // The record's own list is emptied when the next round begins, which can be while this one is read.
+        room = [.. MatchDialog.RankRoom()];
         ownPlace = OwnPlaceIn(room);
         myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
         if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
-        rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         rankingContent.Refresh(room.Count);
+        rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
         ShowWayOut();
     }
