@@ -33,6 +33,24 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Null(DialogVantor.Instance.GetCamera(SceneryLayer));
     }
 
+    [Theory]
+    [InlineData(0.4)] // It finishes the line, as the first half of a double tap.
+    [InlineData(3)] // The line has just finished by itself.
+    public void A_tap_for_the_last_line_leaves_it_to_be_read(double after)
+    {
+        var story = StorySamples.Story("B01", "B0101");
+        var end = World.DrawOrder.CenterOnScreen(Scenery.FindDeep("btn_close")!)!.Value;
+        ReadOn(story, 4);
+        Tap(story, Continue);
+        for (double waited = 0; waited < after && !HasEnded(story); waited += Clock.Step) World.Tick();
+        World.Tap(end, 0.2);
+        Assert.True(HasEnded(story));
+        World.Tap(end, 1);
+        Assert.False(story.IsDestroyed);
+        World.Tap(end, 1);
+        Assert.True(story.IsDestroyed);
+    }
+
     [Fact]
     public void A_second_guest_comes_in_and_a_choice_leads_on_without_being_saved()
     {

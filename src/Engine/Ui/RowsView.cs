@@ -37,6 +37,9 @@ public abstract class RowsView : ScrollView
 
     public int Count { get; private set; }
 
+    /// <summary>How many rows show a record. Behind them there may be empty ones, which fill up the view.</summary>
+    public int Filled { get; private set; }
+
     /// <summary>How long all rows are together, with their borders.</summary>
     public float Length => Total;
 
@@ -74,11 +77,14 @@ public abstract class RowsView : ScrollView
     }
 
     /// <summary>Fills all rows in sight anew and keeps the place.</summary>
-    public void Refresh() => Refresh(Count);
+    public void Refresh() => Refresh(Count, Filled);
 
-    public void Refresh(int count)
+    public void Refresh(int count) => Refresh(count, count);
+
+    public void Refresh(int count, int filled)
     {
         Count = count;
+        Filled = filled;
         Reset();
         // A record keeps its row, so that a button that is just being pressed stays under the finger.
         for (var i = shown.Count - 1; i >= 0; i--)

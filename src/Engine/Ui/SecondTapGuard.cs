@@ -43,8 +43,8 @@ internal sealed class SecondTapGuard(World world)
     private bool Follows(Vector2 at) => world.Time.Watched - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
 
     /// <summary>
-    /// The length of the list that an object belongs to. A list uses its rows again, so when a record has gone since the last tap, the
-    /// same button now stands for the next one.
+    /// How many records the list has that an object belongs to. A list uses its rows again, so when a record has gone since the last tap,
+    /// the same button now stands for the next one.
     /// </summary>
-    private static int RecordsAround(SceneObject? met) => met?.GetAbove<ListRow>()?.List.Count ?? 0;
+    private static int RecordsAround(SceneObject? met) => met?.GetAbove<ListRow>()?.List.Filled ?? 0;
 }

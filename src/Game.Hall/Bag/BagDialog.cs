@@ -25,7 +25,7 @@ namespace Review
         public void RefreshData()
         {
             items = BagItem.In(ResourceManager.Instance.PlayerData!.bag);
-            scrollView.Refresh(Math.Max(FewestCells, Columns * (items.Count / Columns + 1)));
+            scrollView.Refresh(Math.Max(FewestCells, Columns * (items.Count / Columns + 1)), items.Count);
         }
 
         /// <param name="pRemainTime">Seconds until the temporary goods are gone; below 1 when they are.</param>

@@ -78,7 +78,7 @@ namespace Review
             things = [.. bag.ownedCatCleans.Concat(bag.ownedSnacks).Where(thing => thing.count > 0)];
             Object.Need("UI/bottomPanel/empty").ActiveSelf = things.Count == 0;
             int lines = (things.Count + Grid.Columns - 1) / Grid.Columns;
-            Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns));
+            Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns), things.Count);
         }
 
         private void SetItemInfo(ListRow row)

@@ -25,6 +25,11 @@ namespace Review
         /// <summary>How much of the last button is seen while the visitor waits for an answer.</summary>
         private const float PaleButton = 0.45f;
 
+        /// <summary>
+        /// Seconds in which the last button can't be tapped yet: the finger may still be on its way to finish the last line.
+        /// </summary>
+        private const float LastLineIsRead = 0.5f;
+
         private StoryDialogScrollTool chat = null!;
         private SceneObject scenery = null!;
         private Rect wall = null!;
@@ -221,7 +226,7 @@ namespace Review
                 button.GetOrAdd<Group>().Alpha = 0;
             }
             button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
-            if (isOver) button.GetOrAdd<CloseButton>().SetDialog(this);
+            if (isOver) After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
         }
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>

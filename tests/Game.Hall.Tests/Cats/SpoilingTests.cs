@@ -13,7 +13,8 @@ public sealed class SpoilingTests : CatStage
     public SpoilingTests()
     {
         Player.bag.ownedCatCleans = [new BaseOwnedProperty { id = "1", count = 1 }, new BaseOwnedProperty { id = "2", count = 2 }];
-        Player.bag.ownedSnacks = [new Store.CatSnacksOwnedInfo { id = "2", count = 1 }];
+        Player.bag.ownedSnacks =
+            [new Store.CatSnacksOwnedInfo { id = "2", count = 1 }, new Store.CatSnacksOwnedInfo { id = "3", count = 4 }];
         popup = Popups.ShowFeedSnackDialog();
         popup.InitData("5");
         World.Advance(0.5);
@@ -92,6 +93,15 @@ public sealed class SpoilingTests : CatStage
         Assert.Equal(lotions, Saved.bag.ownedCatCleans[0].count);
         Assert.Equal(combs, Saved.bag.ownedCatCleans[1].count);
         Assert.False(Panel.Comb.ActiveSelf || Panel.Lotion.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_double_tap_on_the_last_snack_of_a_kind_leaves_the_next_kind_alone()
+    {
+        TapOn(popup, "银鱼小酥");
+        World.Advance(0.35);
+        World.Tap(World.Input.Position, 0.1);
+        Assert.Equal([0, 4], Saved.bag.ownedSnacks.Select(snack => snack.count));
     }
 
     [Fact]

@@ -97,7 +97,7 @@ namespace Review
         {
             offered = [.. Foodstuff.InBag().Select(stock => (stock.Material, Left: stock.Owned.count - Needed(stock.Material, count)))
                 .Where(stock => stock.Left > 0)];
-            Shelf.Refresh(Math.Max(FewestCells, (offered.Count + Columns - 1) / Columns * Columns));
+            Shelf.Refresh(Math.Max(FewestCells, (offered.Count + Columns - 1) / Columns * Columns), offered.Count);
         }
 
         private void SetMaterialItemInfo(ListRow cell)
