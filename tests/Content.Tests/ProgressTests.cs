@@ -47,6 +47,18 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// A task counts from the shop's level that brings it. Who had filled the basin by then would wait an hour until as much fits in again.
+    /// </summary>
+    [Fact]
+    public void NobodyFillsTheBasinBeforeTheFirstTaskAsksForIt()
+    {
+        const int AddFood = 2;
+        const int Basin = 31;
+        int first = tables[G + "task_main"].Where(task => task.Number("type") == AddFood).Min(task => task.Number("unlockShopLevel"));
+        Assert.Equal(first, unlocks.LevelOfEntrance(Basin));
+    }
+
     [Fact]
     public void RecipesToDevelopAreNotGivenAway()
     {
