@@ -59,6 +59,21 @@ public class ProgressTests
         Assert.Equal(first, unlocks.LevelOfEntrance(Basin));
     }
 
+    /// <summary>Main tasks ask for raised staff. So what that takes is won on boards, or has a place of its own in a stall.</summary>
+    [Fact]
+    public void RaisingStaffNeedsNoLuck()
+    {
+        var won = new[] { "Map1LevelSource", "Map2LevelSource" }.SelectMany(map => tables[L + map])
+            .SelectMany(row => row.List("rewards", '#'));
+        var sold = tables[D + "GoodsShopSource"].Select(place => place.Text("goodsRate"));
+        var sure = won.Concat(sold).Select(entry => entry.Split(',')).Where(entry => entry is ["2", _, _, ..])
+            .Select(entry => entry[1]).ToHashSet();
+        foreach (var step in tables[D + "WaiterLevelSource"])
+            foreach (var material in step.List("materials", '#').Select(entry => entry.Split(',')[0]))
+                tables.Expect(sure.Contains(material), step, "materials", $"{material} comes by luck alone");
+        tables.Report();
+    }
+
     [Fact]
     public void RecipesToDevelopAreNotGivenAway()
     {
