@@ -182,7 +182,7 @@ public class ProgressTests
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
         if (Raising.TryGetValue(type, out var kind))
             tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
-        if (type == 45) tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "more toys than everybody was given");
+        if (type == 45) tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")
@@ -205,7 +205,7 @@ public class ProgressTests
             : raised.Count();
     }
 
-    /// <summary>How many toys a player has who never bought or drew one: those of the shop's levels, and of the main tasks before.</summary>
+    /// <summary>How many toys a player has who never bought or drew one: those of the shop and of earlier main tasks.</summary>
     private int CountToys(int level) =>
         unlocks.All.Where(unlock => unlock.Level <= level && unlock.Entry is ["1", "13", ..]).Sum(unlock => int.Parse(unlock.Entry[3]))
         + tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") < level).SelectMany(task => task.List("reward", '#'))
