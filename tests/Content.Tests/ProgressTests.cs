@@ -47,6 +47,33 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// A task counts from the shop's level that brings it. Who had filled the basin by then would wait an hour until as much fits in again.
+    /// </summary>
+    [Fact]
+    public void NobodyFillsTheBasinBeforeTheFirstTaskAsksForIt()
+    {
+        const int AddFood = 2;
+        const int Basin = 31;
+        int first = tables[G + "task_main"].Where(task => task.Number("type") == AddFood).Min(task => task.Number("unlockShopLevel"));
+        Assert.Equal(first, unlocks.LevelOfEntrance(Basin));
+    }
+
+    /// <summary>Main tasks ask for raised staff. So what that takes is won on boards, or has a place of its own in a stall.</summary>
+    [Fact]
+    public void RaisingStaffNeedsNoLuck()
+    {
+        var won = new[] { "Map1LevelSource", "Map2LevelSource" }.SelectMany(map => tables[L + map])
+            .SelectMany(row => row.List("rewards", '#'));
+        var sold = tables[D + "GoodsShopSource"].Select(place => place.Text("goodsRate"));
+        var sure = won.Concat(sold).Select(entry => entry.Split(',')).Where(entry => entry is ["2", _, _, ..])
+            .Select(entry => entry[1]).ToHashSet();
+        foreach (var step in tables[D + "WaiterLevelSource"])
+            foreach (var material in step.List("materials", '#').Select(entry => entry.Split(',')[0]))
+                tables.Expect(sure.Contains(material), step, "materials", $"{material} comes by luck alone");
+        tables.Report();
+    }
+
     [Fact]
     public void RecipesToDevelopAreNotGivenAway()
     {
@@ -155,6 +182,7 @@ public class ProgressTests
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
         if (Raising.TryGetValue(type, out var kind))
             tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
+        if (type == 45) tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
         if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
         if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")
@@ -176,6 +204,12 @@ public class ProgressTests
             ? raised.Count(entry => tables.Find(D + "WaiterSource", entry[2])!.Text("waiterType") == "1")
             : raised.Count();
     }
+
+    /// <summary>How many toys a player has who never bought or drew one: those of the shop and of earlier main tasks.</summary>
+    private int CountToys(int level) =>
+        unlocks.All.Where(unlock => unlock.Level <= level && unlock.Entry is ["1", "13", ..]).Sum(unlock => int.Parse(unlock.Entry[3]))
+        + tables[G + "task_main"].Where(task => task.Number("unlockShopLevel") < level).SelectMany(task => task.List("reward", '#'))
+            .Where(reward => reward.StartsWith("13,")).Sum(reward => int.Parse(reward.Split(',')[2]));
 
     /// <summary>Tasks lead into the newest shop's catalogue unless they name another. It has to be the one with the goods.</summary>
     private void CheckCatalogue(TableRow task, string goods, string field, int level)

@@ -40,7 +40,7 @@ public sealed class WaysOutTests
     [Fact]
     public void The_basin_empties_while_the_player_looks_and_catches_up_after_an_absence()
     {
-        using var hub = new HubStage(shopLevel: 2, before: () => ProxyCollection.feedProxy.data!.foodNum = 17);
+        using var hub = new HubStage(shopLevel: 3, before: () => ProxyCollection.feedProxy.data!.foodNum = 17);
         var basin = hub.World.Find("cat_food")!;
         int unit = Yard.catConsumeUnit;
         Assert.Equal(["f1", "f2", "f3", "f6", "f7", "f8"], Piles());
