@@ -149,6 +149,28 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_second_tap_spares_the_special_piece_that_has_fallen_into_the_place_since_the_first()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        // A colour bomb lies above it.
+        var tapped = new Cell(8, 5);
+        var at = Board.ScreenPointOf(tapped);
+        var first = Board.cell[tapped].Piece!;
+        Board.Rules.Clearing.delK([tapped.Plus(0, -1)], Codes.Bomb);
+        stage.World.Advance(.4);
+        Assert.Equal(PieceState.Resting, first.RunAC);
+
+        stage.Stroke(at, Vector2.Zero);
+        stage.World.Advance(.3);
+        Assert.Equal(PieceState.Resting, Board.cell[tapped].Piece!.RunAC);
+        Assert.Equal(Codes.ColourBomb, Board.cell[tapped].type);
+        stage.Stroke(at, Vector2.Zero);
+
+        Assert.Equal(20, Board.Step);
+    }
+
+    [Fact]
     public void A_won_level_is_charged_once_and_reported_once()
     {
         stage.Start(Specials, wanted: 5);
