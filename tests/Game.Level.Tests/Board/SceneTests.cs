@@ -186,6 +186,23 @@ public sealed class SceneTests : IDisposable
         Assert.Equal("cheer", Board.levelcyc3d.LevelCust!.GetBelow<Animator>()!.State);
     }
 
+    [Fact]
+    public void Wanted_pieces_fly_to_a_place_on_the_screen_also_before_the_tags_have_come_in()
+    {
+        stage.Start(Plain);
+        float left = Board.ScreenPointOf(new Cell(-1, 0)).X;
+        float right = Board.ScreenPointOf(new Cell(Cell.Side, 0)).X;
+        for (int moment = 0; moment < 50; moment++)
+        {
+            stage.World.Advance(.1);
+            Assert.All([0, 2, 4], colour =>
+            {
+                var target = Board.View.Hud.Collect(colour, seconds: 1)!.Value;
+                Assert.InRange(Board.camera_main.WorldToScreen(target).X, left, right);
+            });
+        }
+    }
+
     [Theory]
     [InlineData(16)]
     [InlineData(Obstacles)]
