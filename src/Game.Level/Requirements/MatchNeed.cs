@@ -59,6 +59,9 @@ public sealed class MatchNeed : Component
         title[index].Text = str ?? "";
     }
 
+    /// <summary>The icon of a slot. Null once its tag has taken over, and for tags without a slot.</summary>
+    public SceneObject? IconOf(int index) => index < Slots && img[index].ActiveSelf ? img[index] : null;
+
     /// <param name="s">What the chosen item brings.</param>
     /// <param name="kNum">The count of pieces up to which the requirement is easy.</param>
     public void SetNum(int index, long s, long kNum, int GameMode) => Run(SetNumIE(index, s, kNum, GameMode));

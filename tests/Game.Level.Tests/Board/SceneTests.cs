@@ -149,6 +149,28 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_second_tap_spares_the_special_piece_that_has_fallen_into_the_place_since_the_first()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        // A colour bomb lies above it.
+        var tapped = new Cell(8, 5);
+        var at = Board.ScreenPointOf(tapped);
+        var first = Board.cell[tapped].Piece!;
+        Board.Rules.Clearing.delK([tapped.Plus(0, -1)], Codes.Bomb);
+        stage.World.Advance(.4);
+        Assert.Equal(PieceState.Resting, first.RunAC);
+
+        stage.Stroke(at, Vector2.Zero);
+        stage.World.Advance(.3);
+        Assert.Equal(PieceState.Resting, Board.cell[tapped].Piece!.RunAC);
+        Assert.Equal(Codes.ColourBomb, Board.cell[tapped].type);
+        stage.Stroke(at, Vector2.Zero);
+
+        Assert.Equal(20, Board.Step);
+    }
+
+    [Fact]
     public void A_won_level_is_charged_once_and_reported_once()
     {
         stage.Start(Specials, wanted: 5);
@@ -162,6 +184,23 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(Board.Score, result.score);
         Assert.Equal(2, result.starCount);
         Assert.Equal("cheer", Board.levelcyc3d.LevelCust!.GetBelow<Animator>()!.State);
+    }
+
+    [Fact]
+    public void Wanted_pieces_fly_to_a_place_on_the_screen_also_before_the_tags_have_come_in()
+    {
+        stage.Start(Plain);
+        float left = Board.ScreenPointOf(new Cell(-1, 0)).X;
+        float right = Board.ScreenPointOf(new Cell(Cell.Side, 0)).X;
+        for (int moment = 0; moment < 50; moment++)
+        {
+            stage.World.Advance(.1);
+            Assert.All([0, 2, 4], colour =>
+            {
+                var target = Board.View.Hud.Collect(colour, seconds: 1)!.Value;
+                Assert.InRange(Board.camera_main.WorldToScreen(target).X, left, right);
+            });
+        }
     }
 
     [Theory]

@@ -7,6 +7,9 @@ namespace Game.Tests.Levels;
 /// <summary>What a player does in the level game, by taps and drags alone.</summary>
 public static class LevelPlay
 {
+    /// <summary>The seconds until a choice has been taken and the next cards are there.</summary>
+    private const double CardWait = 2.2;
+
     public static void OpenMap(this JourneyPlayer player)
     {
         player.Tap("btn_levelEntrance");
@@ -27,20 +30,22 @@ public static class LevelPlay
     public static void OpenLevel(this JourneyPlayer player, int level) => player.Tap($"LevelList/{level}/SmallLevel(Clone)");
 
     /// <summary>Starts the prepared level with the best items.</summary>
-    public static void Start(this JourneyPlayer player)
+    public static void Start(this JourneyPlayer player, double lastWait = CardWait)
     {
         Array.Exists(["StartGameButton1", "StartGameButton2", "PlayCardStartButton"], button => player.TryTap(button));
-        player.ChooseItems();
+        player.ChooseItems(lastWait);
     }
 
-    public static void ChooseItems(this JourneyPlayer player)
+    /// <param name="lastWait">The seconds to wait after the last choice, which uncovers the board.</param>
+    public static void ChooseItems(this JourneyPlayer player, double lastWait = CardWait)
     {
         // The first cards slide in.
         player.Wait(0.4);
         while (LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data!.selectOwnedInfo is { process: < PlayLevelData.Slots } choice)
         {
             int slot = choice.process;
-            player.Tap($"OwnedItemPrefab{(int)choice.currentRequireType}0/Face", 2.2);
+            bool isLast = slot == PlayLevelData.Slots - 1;
+            player.Tap($"OwnedItemPrefab{(int)choice.currentRequireType}0/Face", isLast ? lastWait : CardWait);
             if (choice.process == slot) throw player.Stuck("the card was not taken");
         }
     }

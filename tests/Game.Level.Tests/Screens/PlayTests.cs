@@ -4,6 +4,7 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using LevelScene;
+using MatchBoard;
 using QVFW;
 using static Game.Tests.Levels.LevelStage;
 
@@ -122,6 +123,26 @@ public sealed class PlayTests
         Assert.Null(PlayLevelCommand.Board);
         Assert.False(SceneNews.IsLevelWon(1, 1, 7));
         Assert.NotNull(player.Seen("LevelList/7/SmallLevel(Clone)"));
+    }
+
+    [Fact]
+    public void The_board_takes_no_move_while_the_cards_still_cover_it()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        player.OpenLevel(7);
+        player.Start(lastWait: 0.8);
+        var board = PlayLevelCommand.Board!;
+        var move = new AutoPlayer(board.Rules, seed: 1).Choose()!.Value;
+        Assert.True(board.Rules.TakesMoves);
+        Assert.NotNull(player.Seen("Bottom"));
+
+        player.Drag(board.ScreenPointOf(move.From), board.ScreenPointOf(move.To));
+
+        Assert.Equal(board.Rules.startStep, board.Step);
+        player.Wait(2);
+        player.PlayBoard(1);
+        Assert.Equal(board.Rules.startStep - 1, board.Step);
     }
 
     [Fact]

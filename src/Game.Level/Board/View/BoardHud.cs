@@ -174,7 +174,8 @@ internal sealed class BoardHud
     {
         if (tag < 0 || !HasTags) return null;
         requre1.playadd(tag, (float)board.World.Time.Real + seconds, left);
-        return needListObj[tag].Need("img").Position;
+        // The first moves can be made before the tags have come in from beside the screen.
+        return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
     }
 
     private string NameOf(int tag) => needListObj[tag].Need<WorldText>("标签内容").Text;

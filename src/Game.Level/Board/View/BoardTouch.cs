@@ -6,7 +6,7 @@ namespace MatchBoard;
 
 /// <summary>
 /// Turns the pointer into moves. A pressed piece comes along with the pointer; half a cell from its place it is swapped, and released
-/// earlier it springs back. Two taps on a cell set a special piece off; a second press that moves away is a drag and swaps it.
+/// earlier it springs back. Two taps on a special piece set it off; a second press that moves away is a drag and swaps it.
 /// </summary>
 internal sealed class BoardTouch(Match3 board)
 {
@@ -70,11 +70,13 @@ internal sealed class BoardTouch(Match3 board)
         pressed = InCells(point);
         var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
         if (!at.IsOnBoard) return;
-        isSecondTap = at == doubleClick;
+        var piece = board.cell[at].Piece;
+        // Another piece may have fallen into the cell since the first tap.
+        isSecondTap = at == doubleClick && piece == pressedPiece;
         downPos = at;
         doubleClick = at;
         tappedAt = board.World.Time.Now;
-        pressedPiece = board.cell[at].Piece;
+        pressedPiece = piece;
         if (pressedPiece == null || !IsInHand(pressedPiece)) return;
         held = pressedPiece;
         board.View.Pieces[held]?.Lift();
