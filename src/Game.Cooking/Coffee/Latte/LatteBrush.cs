@@ -70,18 +70,12 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void Revoke()
     {
-        if (!MayErase("剧情中，无法撤销操作")) return;
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        Board.Undo();
+        if (MayErase("剧情中，无法撤销操作")) Erase(Board.Undo);
     }
 
     public void DoAgain()
     {
-        if (!MayErase("剧情中，无法清除拉花")) return;
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        Board.Clear();
+        if (MayErase("剧情中，无法清除拉花")) Erase(Board.Clear);
     }
 
     public void Editmode()
@@ -140,6 +134,14 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!game.TouchOff && game.Lesson.CompelHelp) game.Say(refusal);
         return !game.TouchOff && !game.Lesson.CompelHelp;
+    }
+
+    private void Erase(Action erase)
+    {
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
+        erase();
+        game.Lesson.CheckErased();
     }
 
     private void RestartAiming()
