@@ -48,6 +48,16 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
+    [Fact]
+    public void Who_leaves_the_lesson_while_the_guide_speaks_sees_that_no_tool_is_chosen()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        LeaveLesson(run, exercise: 3);
+        Assert.Null(run.Player.Seen("Tool2/chosen"));
+        run.Barista.Choose(LatteTool.Foam);
+        Assert.NotNull(run.Player.Seen("Tool2/chosen"));
+    }
+
     [Theory]
     [InlineData("bt1")]
     [InlineData("bt2")]

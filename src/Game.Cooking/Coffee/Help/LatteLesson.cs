@@ -81,7 +81,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     internal void Proceed()
     {
         game.Help.Pause();
-        game.Brush.Toolid = LatteTool.None;
+        game.Brush.PutAway();
         marks?.ActiveSelf = false;
         startguide();
     }
