@@ -134,7 +134,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         [.. Enumerable.Range(0, ticks + 1).Select(i => Vector2.Lerp(from, to, (float)i / ticks))];
 
     /// <summary>Does what the guide and its hand show, until the drink is judged or something else has come true.</summary>
-    public void FollowLesson(Func<bool>? until = null)
+    /// <param name="ticks">How long each line takes. A slow one gets thick.</param>
+    public void FollowLesson(Func<bool>? until = null, int ticks = 40)
     {
         for (int round = 0; Kitchen.Finish.Grade == null && until?.Invoke() != true; round++)
         {
@@ -144,7 +145,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             var middle = Kitchen.CupTouchObj.Position.AsVector2();
             if (!shade.IsOpen) player.Tap(new Vector2(shade.Hole.MidX, shade.Hole.MidY) + (World.Screen / 2));
             else if (Kitchen.CookingStep != CoffeeStage.LatteArt) Carry(OnScreen(Kitchen.Help.Helppos1), Kitchen.Help.Helppos2);
-            else if (Kitchen.Lesson.Stroke is var (from, to)) Draw(Line(from - middle, to - middle));
+            else if (Kitchen.Lesson.Stroke is var (from, to)) Draw(Line(from - middle, to - middle, ticks));
             else Draw([.. Enumerable.Range(0, 150).Select(i => new Vector2(MathF.Cos(i / 22f), MathF.Sin(i / 22f)) * 1.5f)]);
         }
     }

@@ -37,14 +37,37 @@ public sealed class CoffeeRunTests
         Assert.True(run.Kitchen.win);
     }
 
-    [Fact]
-    public void Who_leaves_the_lesson_after_its_praise_for_the_foam_can_serve_the_cup()
+    [Theory]
+    [InlineData(3, 40)]
+    [InlineData(15, 250)]
+    public void Who_leaves_the_lesson_after_its_praise_for_the_foam_can_serve_the_cup(int exercise, int ticksForLine)
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
-        run.Barista.FollowLesson(until: () => run.Kitchen.Lesson.Stroke != null);
-        run.Player.Tap("btn_skip");
+        LeaveLesson(run, exercise, ticksForLine);
         run.Player.Tap("Tool5");
         Assert.True(run.Kitchen.win);
+    }
+
+    [Fact]
+    public void Who_leaves_the_lesson_while_the_guide_speaks_sees_that_no_tool_is_chosen()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        LeaveLesson(run, exercise: 3);
+        Assert.Null(run.Player.Seen("Tool2/chosen"));
+        run.Barista.Choose(LatteTool.Foam);
+        Assert.NotNull(run.Player.Seen("Tool2/chosen"));
+    }
+
+    [Theory]
+    [InlineData("bt1")]
+    [InlineData("bt2")]
+    public void Who_leaves_the_lesson_and_erases_the_foam_cannot_serve_plain_coffee(string eraser)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        LeaveLesson(run, exercise: 3);
+        run.Player.Tap(eraser);
+        run.Player.Tap("Tool5");
+        Assert.Null(run.Kitchen.Finish.Grade);
     }
 
     [Theory]
@@ -230,5 +253,11 @@ public sealed class CoffeeRunTests
         }
         run.Player.Wait(1);
         Assert.True(run.Kitchen.win);
+    }
+
+    private static void LeaveLesson(CoffeeRun run, int exercise, int ticksForLine = 40)
+    {
+        run.Barista.FollowLesson(() => run.Kitchen.Lesson.guideStep == exercise && run.Player.Seen("btn_skip") != null, ticksForLine);
+        run.Player.Tap("btn_skip");
     }
 }

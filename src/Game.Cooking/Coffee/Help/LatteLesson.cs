@@ -32,7 +32,6 @@ public sealed class LatteLesson(cooking_zodizi game)
     };
 
     private SceneObject? marks;
-    private bool hasPraisedFoam;
 
     /// <summary>Whether a guide has spoken in this run.</summary>
     public bool GuideOpen { get; private set; }
@@ -50,7 +49,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// Whether the art on the cup is the lesson's own, as far as it went. Who leaves the lesson then has done all as told, and isn't
     /// judged by strokes that were never asked for.
     /// </summary>
-    internal bool IsArtTaught => hasPraisedFoam && IsFoamSpread();
+    internal bool IsArtTaught { get; private set; }
 
     private bool IsCappuccino => game is { CookingId: Cappuccino, cookingType: CookingType.FoodDevelop };
 
@@ -82,7 +81,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     internal void Proceed()
     {
         game.Help.Pause();
-        game.Brush.Toolid = LatteTool.None;
+        game.Brush.PutAway();
         marks?.ActiveSelf = false;
         startguide();
     }
@@ -126,6 +125,9 @@ public sealed class LatteLesson(cooking_zodizi game)
         Begin(FirstPull);
     }
 
+    /// <summary>Looks whether the foam is still there after something was erased. Sauce may cover it, and doesn't take it away.</summary>
+    internal void CheckErased() => IsArtTaught = IsArtTaught && IsFoamSpread();
+
     /// <summary>Looks at the stroke that has just ended.</summary>
     internal void Check()
     {
@@ -152,7 +154,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     private void BiDuiLaHua()
     {
         if (!IsFoamSpread()) return;
-        hasPraisedFoam = true;
+        IsArtTaught = true;
         Show(FirstStripe);
         Proceed();
     }

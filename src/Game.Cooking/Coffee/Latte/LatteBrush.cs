@@ -28,7 +28,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     /// <summary>There from the view from above on.</summary>
     public LatteBoard Board { get; private set; } = null!;
 
-    public LatteTool Toolid { get; internal set; }
+    public LatteTool Toolid { get; private set; }
 
     /// <summary>A stroke begins at once under the pointer. Otherwise it begins above it, once the pointer has rested.</summary>
     public bool EasyMode { get; private set; } = true;
@@ -54,15 +54,9 @@ public sealed class LatteBrush(cooking_zodizi game)
         Engine.Log.Debug($"clickCount= {clickCount}");
         if (id == Toolid || game.TouchOff) return;
         game.Play("Zodizi_Select");
-        Toolid = id;
+        Hold(id);
         Size.Object.ActiveSelf = true;
         Size.Value = 2;
-        for (int tool = 1; tool < toolPictures.Length; tool++)
-        {
-            bool isChosen = tool == (int)id;
-            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
-            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
-        }
         var undo = game.Slot(CoffeeSlot.Undo);
         undo.ActiveSelf = false;
         undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
@@ -70,18 +64,12 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void Revoke()
     {
-        if (!MayErase("剧情中，无法撤销操作")) return;
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        Board.Undo();
+        if (MayErase("剧情中，无法撤销操作")) Erase(Board.Undo);
     }
 
     public void DoAgain()
     {
-        if (!MayErase("剧情中，无法清除拉花")) return;
-        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
-        game.Finish.HideAdvice();
-        Board.Clear();
+        if (MayErase("剧情中，无法清除拉花")) Erase(Board.Clear);
     }
 
     public void Editmode()
@@ -101,6 +89,9 @@ public sealed class LatteBrush(cooking_zodizi game)
         game.CupObj.Show(Board.m_texture);
         if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.img.Picture = pattern;
     }
+
+    /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
+    internal void PutAway() => Hold(LatteTool.None);
 
     internal void Begin(Vector2 at)
     {
@@ -136,10 +127,29 @@ public sealed class LatteBrush(cooking_zodizi game)
         EditPlay(false);
     }
 
+    private void Hold(LatteTool held)
+    {
+        Toolid = held;
+        for (int tool = 1; tool < toolPictures.Length; tool++)
+        {
+            bool isChosen = tool == (int)held;
+            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
+            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
+        }
+    }
+
     private bool MayErase(string refusal)
     {
         if (!game.TouchOff && game.Lesson.CompelHelp) game.Say(refusal);
         return !game.TouchOff && !game.Lesson.CompelHelp;
+    }
+
+    private void Erase(Action erase)
+    {
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        game.Finish.HideAdvice();
+        erase();
+        game.Lesson.CheckErased();
     }
 
     private void RestartAiming()
