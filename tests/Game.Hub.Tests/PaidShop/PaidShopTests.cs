@@ -226,6 +226,22 @@ public sealed class PaidShopTests
         Assert.NotEmpty(FreeRewards.TakeFund(0, isPaid: true));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_free_side_of_the_fund_ends_with_the_offer_for_players_without_the_card_and_they_are_told(bool hasCard)
+    {
+        using var hub = new HubStage(shopLevel: 8, online: true,
+            before: () => ProxyCollection.userProxy.data!.ownedVipCard_coinFund = hasCard);
+        hub.World.Advance(1.5);
+        hub.Tap("btn_coinFund", 1);
+        Assert.Equal(!hasCard, hub.Words.Contains("免费奖励也限时领取"));
+        hub.PressBack();
+        ProxyCollection.yardProxy.data!.coinFund_canBuyTime -= 5 * Time.TIME_ONE_DAY_HOURS;
+        hub.World.Advance(1.5);
+        Assert.Equal(hasCard, hub.Find("btn_coinFund").Active);
+    }
+
     [Fact]
     public void Nothing_leads_to_activities_without_a_screen()
     {

@@ -36,7 +36,10 @@ public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2M
         long left = ProxyCollection.yardProxy.GetCoinFundRemainBuyTime();
         var offer = new Offer("金币基金卡", "Shop/Heap/9-6", [])
         {
-            Note = "每到一个等级，多领一份基金奖励。\n已经达到的等级也能补领。",
+            // Without the card the entrance closes when the offer ends, and the free side with it.
+            Note = IsOwned
+                ? "每到一个等级，多领一份基金奖励。\n已经达到的等级也能补领。"
+                : "每级多领一份，达到过的也能补领。\n不开通的话，免费奖励也限时领取。",
             Label = IsOwned ? "已开通" : left < 0 ? "已结束" : "暂未开售",
         };
         if (!IsOwned && left >= 0 && RMB.GetVIPCardOutput(VipCardType.CoinFund) is { } card)
