@@ -138,15 +138,18 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply?.STE is not { list.Count: > 0 } batch)
             {
+                data.voteInfoResponse = null;
+                // Rewards that wait can be taken on that screen only, and are gone tomorrow.
+                if (archiveProxy.HasVoteAwd()) ShowVotes(isUpdate);
+                else SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
                 ShowBox("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
-                SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
                 return;
             }
             archiveProxy.SetVoteIndex();
             data.voteInfoResponse = reply;
             archiveProxy.SaveVoteTimeStamp(batch.date1);
             voteInfoIdx = 0;
-            SendCommand(COMMAND_ShowZodiziVote, data, isUpdate ? COMMAND_UpdateVoteMain : COMMAND_ZodiziVoteMain);
+            ShowVotes(isUpdate);
         },
         error => Fail("获取投票信息失败：", error));
 
@@ -236,6 +239,9 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         Engine.Log.Error($"{what}{error}");
         ShowNetErrTip(error);
     }
+
+    private void ShowVotes(bool isUpdate) =>
+        SendCommand(COMMAND_ShowZodiziVote, data, isUpdate ? COMMAND_UpdateVoteMain : COMMAND_ZodiziVoteMain);
 
     private void AskRanking(Action<RanlistResponse> show) => Server.Request_Common_Ranklist<RanlistResponse>(
         new RankListRequest { uid = data.uid, sid = data.serverid },

@@ -65,8 +65,9 @@ public sealed class ZodiziVoteUIForm : PageForm
             if (Part("UI2").ActiveSelf) ShowNextPair();
         }
         Object.Show("UI1", true);
-        Object.Write("ui1Title", Batch?.labels ?? "");
+        Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
+        if (Batch == null) Object.Write("ui1TitleTime", "");
         Archive.FollowDay();
         int stars = Archive.RareviZudiriMatch_Archive.voteStars;
         Object.Write("ui1voteCount", $"今日优秀投票:{stars}");

@@ -428,6 +428,27 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_reward_for_votes_can_still_be_taken_when_all_designs_are_judged()
+    {
+        EnterContest();
+        for (int votes = 0; votes < 3; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        player.Tap("ButtonVote", 1);
+        JudgeAll();
+        player.Tap(Label("知道了"), 1);
+        player.Tap("ButtonClose", 1);
+
+        // Also for who comes back later.
+        player.Tap("ButtonVote", 1);
+        player.Tap(Label("知道了"), 1);
+        player.Tap("box1/btnbox", 1);
+        Assert.Equal(TicketsAtFirst + 10, Tickets);
+        player.PressBack();
+        player.Tap("UI1/ButtonVote", 1);
+        player.Tap(Label("知道了"), 1);
+        Assert.Null(player.Seen("UI1"));
+    }
+
+    [Fact]
     public void A_judge_who_leaves_after_the_last_design_gets_others()
     {
         EnterContest();
@@ -595,6 +616,24 @@ public sealed class DesignContestTests : IDisposable
         EnterContest();
         LeavePhoto();
         Reenter();
+    }
+
+    /// <summary>Votes on as many designs as the day allows.</summary>
+    private void JudgeAll()
+    {
+        while (!player.Words.Contains("暂时没有等待投票的作品"))
+        {
+            foreach (string[] pair in Batch.team!.Split(',').Select(pair => pair.Split(':')))
+            {
+                Contest.UpdateVote(new UpdateVoteReqest
+                {
+                    uid = Contest.data.uid, roomid = int.Parse(Batch.roomid!), succesid = int.Parse(pair[0]), failid = int.Parse(pair[1]),
+                });
+            }
+            player.Wait(0.2);
+            Contest.GetVoteInfo(isUpdate: true);
+            player.Wait(0.2);
+        }
     }
 
     /// <summary>Puts a dish for the first theme where a kitchen leaves it.</summary>
