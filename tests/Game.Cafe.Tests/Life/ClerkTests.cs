@@ -44,10 +44,13 @@ public sealed class ClerkTests
         Assert.Null(cook.Hands.Plate);
     }
 
-    [Fact]
-    public void A_cook_remarks_on_the_empty_bowl()
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(3, "猫咪好像没有吃的了")]
+    public void A_cook_remarks_on_the_empty_bowl_once_there_is_one(int shopLevel, string? remark)
     {
         using var stage = new LifeStage();
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
         ProxyCollection.feedProxy.data!.foodNum = 0;
         for (int round = 0; round < 60 && cook.MessageBlock == null; round++)
@@ -55,7 +58,7 @@ public sealed class ClerkTests
             cook.Cooking.ServingOver();
             stage.World.Advance(0.1);
         }
-        Assert.Equal("猫咪好像没有吃的了", cook.MessageBlock!.Object.GetAllBelow<Text>()[0].Text);
+        Assert.Equal(remark, cook.MessageBlock?.Object.GetAllBelow<Text>()[0].Text);
     }
 
     [Fact]

@@ -58,6 +58,17 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    /// <summary>Redraws follow each other without a look into another shop, which would fill the shelves anew.</summary>
+    [Fact]
+    public void The_jewel_shop_has_the_bracelet_for_clerks_in_each_of_its_stocks()
+    {
+        for (int draw = 0; draw < 20; draw++)
+        {
+            GoodsShop.RefreshGoodsShopData(Diamonds, isAuto: false);
+            Assert.Single(GoodsShop.CheckGoodsShopData(Diamonds).goodsList, goods => goods.goodsId == "2011");
+        }
+    }
+
     [Fact]
     public void A_stock_lasts_until_just_after_midnight_over_restarts_and_clocks_turned_back()
     {

@@ -136,6 +136,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private void MessageFoodIsEmpty()
     {
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin)) return;
         // `food_count` never falls to 0, so the food basin in the yard is asked, too.
         bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
         if (isEmpty && Function.GetRandomNum(1, 99) <= 19) clerk.MessageOn("猫咪好像没有吃的了");

@@ -147,20 +147,22 @@ public static partial class GoodsShop
             left.RemoveAll(ware => IsGone(ware.Id));
             if (isOld || (shop != shopType && !IsInEveryShop) || (!IsNewEachStock && Total < 1))
             {
-                left = [.. wares().Where(ware => !IsGone(ware.Id))
-                    .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)))];
+                left = [.. WaresOf(shopType)];
                 LeaveOutDrawn();
                 shop = shopType;
                 isOld = false;
             }
         }
 
+        /// <param name="id">
+        /// The ware that the place asks for, or "" for any. An earlier stock may have had it, as such a place always does.
+        /// </param>
         public Ware? Take(int shopType, string id)
         {
             Prepare(shopType);
             int total = Total;
             var taken = total < 1 ? null
-                : id.Length > 0 ? left.Find(ware => ware.Id == id)
+                : id.Length > 0 ? WaresOf(shopType).FirstOrDefault(ware => ware.Id == id && !drawnForStock.Contains(id))
                 : Lot.Draw(left, ware => ware.Weight, Least, total);
             if (taken != null && !KeepsDrawn)
             {
@@ -169,6 +171,9 @@ public static partial class GoodsShop
             }
             return taken;
         }
+
+        private IEnumerable<Ware> WaresOf(int shopType) => wares().Where(ware => !IsGone(ware.Id))
+            .SelectMany(ware => Enumerable.Repeat(ware, IsInEveryShop ? 1 : KVX.Rule.SellList.Count(ware.SellList, shopType)));
 
         /// <summary>A shelf that runs empty in the middle of a stock offers what the stock doesn't have yet, if there is any.</summary>
         private void LeaveOutDrawn()
