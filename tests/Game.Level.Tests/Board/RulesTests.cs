@@ -182,6 +182,22 @@ public sealed class RulesTests
     }
 
     [Fact]
+    public void A_box_that_outlives_a_hit_under_a_flyer_is_sought_by_the_next_one()
+    {
+        var box = new Cell(0, 0);
+        for (int ticks = 0; ticks < 60; ticks++)
+        {
+            var table = new Table("121 54 32 54 0 1 2", "120,1");
+            table.Board.Moves.Fire(new Cell(2, 0));
+            for (int tick = 0; tick < ticks; tick++) table.Board.Tick();
+            table.Board.Clearing.delK([box], Codes.PlainMatch, Dtype: 13);
+            table.Settle();
+
+            Assert.True(table[0, 0].Piece == null || table.Board.Flyers.GetHinder() == box, $"The box is left alone after {ticks} ticks");
+        }
+    }
+
+    [Fact]
     public void Pieces_slide_past_what_is_fixed_pass_blockers_and_drops_leave_at_the_bottom()
     {
         var table = new Table("52 54 1 54 54 / 0 54 51 42 3 / 31 2 4 0 42", "52,1");

@@ -75,7 +75,7 @@ internal sealed class Flyers(Board board)
             bool isThere = piece is { isDel: false, isEffect: false } && grid.Holds(piece);
             if (booking == Booking.Piece && piece != null && !isThere && grid[target].iceDel < 1 && leg < MostLegs)
             {
-                Unlock(piece);
+                GiveUp(piece);
                 continue;
             }
             Land(flyer, Codes.Flyer);
@@ -98,6 +98,13 @@ internal sealed class Flyers(Board board)
         if (piece != null) piece.isLock = true;
         if (piece is { type: not Codes.BeanJar }) grid.AnchorOf(piece).layer--;
         return (hitsIce ? Booking.Ice : Booking.Piece, piece);
+    }
+
+    /// <summary>Takes the booked hit back. An obstacle that is being hit just now may outlive that, and is to be sought again.</summary>
+    private void GiveUp(KAni piece)
+    {
+        if (piece.type != Codes.BeanJar) grid.AnchorOf(piece).layer++;
+        Unlock(piece);
     }
 
     private void Strike(Cell target, Booking booking, KAni? piece)
