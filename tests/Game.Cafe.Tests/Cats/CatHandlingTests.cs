@@ -26,6 +26,27 @@ public sealed class CatHandlingTests
         stage.Until(() => cat.isXianguang, most: 22);
     }
 
+    [Theory]
+    [InlineData(0.2, 0)]
+    [InlineData(0.7, 1)]
+    public void The_second_half_of_a_double_tap_that_takes_a_cats_hearts_leaves_its_page_closed(double pause, int opened)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        var pages = CatStage.WatchPages();
+        long hearts = CatStage.Hearts;
+        var at = CatHands.PlaceOf(cat.Object);
+
+        stage.World.Tap(at, pause);
+        Assert.Equal(hearts + 20, CatStage.Hearts);
+        stage.World.Tap(at, 0.2);
+
+        Assert.Equal(opened, pages.Count);
+    }
+
     [Fact]
     public void The_cape_of_a_running_cat_sinks_when_the_cat_is_petted()
     {

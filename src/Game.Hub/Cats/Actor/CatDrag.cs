@@ -68,7 +68,7 @@ public sealed class CatDrag : Component
         {
             var bubbles = cat.Bubbles;
             if (bubbles.Heartobj != null && !bubbles.IsTalk) bubbles.Heartobj.Heart_Animation(true);
-            else ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+            else if (!bubbles.HasJustGivenHearts) ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
         };
         RefreshCatWord(cat, catId);
     }
