@@ -47,6 +47,29 @@ public sealed class CatHandlingTests
         Assert.Equal(opened, pages.Count);
     }
 
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(2)]
+    public void A_question_that_opens_over_a_pressed_cat_ends_the_press(double held)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        var pages = CatStage.WatchPages();
+        var at = CatHands.PlaceOf(cat.Object);
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Advance(0.1);
+        Assert.Equal(CatState.Drag, cat.actionState);
+
+        PopuInitDataCommand.Show("？");
+        stage.World.Advance(held);
+        Assert.False(DragCameraScript.DragCat);
+        stage.World.Input.Release(at.X, at.Y);
+        stage.World.Advance(0.1);
+
+        Assert.Empty(pages);
+    }
+
     [Fact]
     public void The_cape_of_a_running_cat_sinks_when_the_cat_is_petted()
     {
