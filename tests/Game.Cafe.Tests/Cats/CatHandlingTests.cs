@@ -26,6 +26,50 @@ public sealed class CatHandlingTests
         stage.Until(() => cat.isXianguang, most: 22);
     }
 
+    [Theory]
+    [InlineData(0.2, 0)]
+    [InlineData(0.7, 1)]
+    public void The_second_half_of_a_double_tap_that_takes_a_cats_hearts_leaves_its_page_closed(double pause, int opened)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        var pages = CatStage.WatchPages();
+        long hearts = CatStage.Hearts;
+        var at = CatHands.PlaceOf(cat.Object);
+
+        stage.World.Tap(at, pause);
+        Assert.Equal(hearts + 20, CatStage.Hearts);
+        stage.World.Tap(at, 0.2);
+
+        Assert.Equal(opened, pages.Count);
+    }
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(2)]
+    public void A_question_that_opens_over_a_pressed_cat_ends_the_press(double held)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        var pages = CatStage.WatchPages();
+        var at = CatHands.PlaceOf(cat.Object);
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Advance(0.1);
+        Assert.Equal(CatState.Drag, cat.actionState);
+
+        PopuInitDataCommand.Show("？");
+        stage.World.Advance(held);
+        Assert.False(DragCameraScript.DragCat);
+        stage.World.Input.Release(at.X, at.Y);
+        stage.World.Advance(0.1);
+
+        Assert.Empty(pages);
+    }
+
     [Fact]
     public void The_cape_of_a_running_cat_sinks_when_the_cat_is_petted()
     {

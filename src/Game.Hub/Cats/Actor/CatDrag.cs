@@ -45,17 +45,8 @@ public sealed class CatDrag : Component
 
     private YardCat3D Cat => Get<YardCat3D>()!;
 
-    private bool isMouseOver
-    {
-        get
-        {
-            foreach (var hit in World.Pointer.Hits)
-            {
-                if (hit.Canvas == null) return hit.Object == Object;
-            }
-            return false;
-        }
-    }
+    /// <summary>Whether the pointer touches the cat itself, and not a form that has opened over it since the press.</summary>
+    private bool isMouseOver => World.Pointer.Hits is [{ Canvas: null } top, ..] && top.Object == Object;
 
     /// <param name="status">1 when the cat is to say its word.</param>
     public static void ShowDetail(string catId, int status) => KVX.MessageCenter.SendMessage<YardMediator>(
@@ -68,7 +59,7 @@ public sealed class CatDrag : Component
         {
             var bubbles = cat.Bubbles;
             if (bubbles.Heartobj != null && !bubbles.IsTalk) bubbles.Heartobj.Heart_Animation(true);
-            else ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+            else if (!bubbles.HasJustGivenHearts) ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
         };
         RefreshCatWord(cat, catId);
     }
