@@ -85,6 +85,20 @@ public sealed class DesignPageTests
         Assert.Equal(isTold, hub.Words.Contains("今天的货架上没有晓晓"));
     }
 
+    [Theory]
+    [InlineData(9, SellPlaceType.SmallDriedFishShop)]
+    [InlineData(10, SellPlaceType.RankGame)]
+    public void A_clerk_whom_two_shops_sell_is_sought_only_in_open_ones(int level, SellPlaceType shop)
+    {
+        using var hub = new HubStage(level, () => ProxyCollection.waiterSourceProxy.GetData("5")!.sellType = "2,7");
+        GoodsShop.CheckGoodsShopData((int)SellPlaceType.SmallDriedFishShop).goodsList.Clear();
+        var elsewhere = GoodsShop.CheckGoodsShopData((int)SellPlaceType.RankGame).goodsList[0];
+        (elsewhere.goodsType, elsewhere.goodsId) = (GoodsBigType.Waiter, "5");
+        hub.Open("EmployeeDesignDialog");
+        hub.TapAt(Cell(hub, "employeeGridView", 0, "shopButton"));
+        Assert.Equal((int)shop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+    }
+
     [Fact]
     public void A_dish_goes_on_the_menu_in_place_of_another_unless_a_tab_ends_the_choice()
     {

@@ -146,10 +146,14 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         AddClickListener(holder.labelButton3, () => Open(Davo3VScene.Define.UI.LuckyBoxDialog));
     }
 
-    /// <summary>Opens a shop that sells the item, if possible one that offers it today. The shelves change daily.</summary>
+    /// <summary>
+    /// Opens a shop that sells the item, if possible one that offers it today. The shelves change daily. Beside the usual shop only open
+    /// ones come into question, as the money of a locked one can't be earned yet.
+    /// </summary>
     private void GoToShop(DesignOutput item)
     {
-        var shops = item.sellType.Split(',').Select(shop => Cell.Number(shop)).ToList();
+        var shops = item.sellType.Split(',').Select(shop => Cell.Number(shop))
+            .Where((shop, i) => i == 0 || GoodsShop.IsOpen(shop)).ToList();
         int stocked = shops.Find(shop => GoodsShop.Offers(shop, item.type, item.id));
         Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
         if (stocked > 0) return;

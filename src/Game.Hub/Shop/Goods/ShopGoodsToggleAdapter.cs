@@ -54,7 +54,7 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
 
     private void Label(Toggle tab, GoodsShopPropertyData shop)
     {
-        bool isLocked = shop.unlockLevel < 0 || shop.unlockLevel > ShopUnlock.Level;
+        bool isLocked = !GoodsShop.IsOpen(shop.shopType);
         tab.Object.Need<Text>("label").Text = shop.tagName;
         tab.Interactive = !isLocked;
         var touchArea = tab.Object.Need<Button>("lock");

@@ -37,6 +37,11 @@ public static partial class GoodsShop
         return shop;
     }
 
+    /// <summary>Whether the player's level has opened a shop. One without a level isn't open to anybody yet.</summary>
+    public static bool IsOpen(int shopType) =>
+        Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas.Find(shop => shop.shopType == shopType)
+            is { unlockLevel: >= 0 and var level } && level <= ShopUnlock.Level;
+
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
         CheckGoodsShopData(shopType).goodsList.Exists(goods => goods.goodsType == goodsType && goods.goodsId == id);
 
