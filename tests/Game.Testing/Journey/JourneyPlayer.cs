@@ -313,7 +313,8 @@ public sealed class JourneyPlayer : IDisposable
         World.Seed(++starts);
         World.Renderer.IsBlind = habits.Count > 0;
         Wait(1);
-        if (playedBefore == default) Tap("checkbutton");
+        // Also asked of who has cancelled their account.
+        if (!ProxyCollection.userProxy.data!.checkedUserAgreement) Tap("checkbutton");
         // Some days begin with a notice.
         while (Dialogs.Contains("HelpUIForm") && Array.Exists(waysOut, name => TryTap(name))) { }
         Tap("ChannelStartGameButton");
