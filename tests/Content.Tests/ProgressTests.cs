@@ -59,6 +59,26 @@ public class ProgressTests
         Assert.Equal(first, unlocks.LevelOfEntrance(Basin));
     }
 
+    /// <summary>
+    /// Who has spent everything gets neither food for the cats nor claw coins for days. So a level brings what its tasks use up.
+    /// </summary>
+    [Fact]
+    public void ALevelBringsWhatItsTasksUseUp()
+    {
+        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"] };
+        foreach (var task in tables[G + "task_main"].Where(task => used.ContainsKey(task.Number("type"))))
+        {
+            int type = task.Number("type");
+            int level = task.Number("unlockShopLevel");
+            // What came before its place opened is still there.
+            int first = level == unlocks.LevelOfEntrance(Entrances[type]) ? 1 : level;
+            int brought = unlocks.All.Where(unlock => unlock.Level >= first && unlock.Level <= level)
+                .Where(unlock => unlock.Entry.Take(3).SequenceEqual(used[type])).Sum(unlock => int.Parse(unlock.Entry[3]));
+            tables.Expect(brought >= task.Number("param1"), task, "param1", $"level {level} brings only {brought}");
+        }
+        tables.Report();
+    }
+
     /// <summary>Main tasks ask for raised staff. So what that takes is won on boards, or has a place of its own in a stall.</summary>
     [Fact]
     public void RaisingStaffNeedsNoLuck()
