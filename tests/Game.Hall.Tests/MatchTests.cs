@@ -221,6 +221,37 @@ public sealed class MatchTests : IDisposable
         Assert.Contains(ranking.Object.GetAllBelow<ListRow>(hidden: false), row => row.Index == ranking.Count - 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_round_pays_once_to_who_comes_back_in_the_closing_hour_of_the_next(bool isPaidBefore)
+    {
+        Join(9000);
+        hall.Player.Tap("btn_back");
+        long closingHour = GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + (4 * Day) + 60;
+        if (isPaidBefore)
+        {
+            hall.Pass(closingHour - (4 * Day) + 4000);
+            TakePrize();
+            closingHour = GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 60;
+        }
+        hall.Pass(closingHour);
+        hall.World.Advance(3);
+        if (!isPaidBefore) TakePrize();
+        Assert.Equal(MatchStatus.EndCache, Match.matchStatus);
+        hall.Pass(3600);
+        hall.World.Advance(3);
+        Assert.Equal(MatchRoom.NothingDue, Match.matchRewardState);
+
+        void TakePrize()
+        {
+            Open();
+            hall.Player.Tap("GetRewardButton", wait: 4);
+            hall.Player.Tap("btn_collect", wait: 4);
+            hall.Player.Tap("btn_back");
+        }
+    }
+
     [Fact]
     public void Who_has_dropped_out_of_the_ranking_keeps_the_grade()
     {

@@ -103,6 +103,8 @@ public sealed class PowerTimerTool : TimerTool
     {
         Log.Info($"-- Power OnPausePassed-- TimerCount:{tickCount}");
         tickCount = CheckOfflinePower();
+        // Other countdowns read it before the next second.
+        ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
     /// <summary>Gives the points for the time in which no timer ran, and returns the seconds to the next one.</summary>

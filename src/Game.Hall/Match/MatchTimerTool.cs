@@ -48,7 +48,9 @@ public sealed class MatchTimerTool : TimerTool
 
     /// <param name="startTime">The seconds that the status has left.</param>
     /// <param name="isOffline">Whether the player has just come back to the game.</param>
-    /// <param name="onlyRead">Whether only to read the status. Otherwise the ranking of a running round is requested from now on.</param>
+    /// <param name="onlyRead">
+    /// Whether only to read the status. Otherwise the ranking of a round that has begun is requested from now on.
+    /// </param>
     public static void GetCurrentMatchStatus(out MatchStatus currentStatus, out int startTime, bool isOffline, bool onlyRead)
     {
         long now = GameRule.Time.current;
@@ -64,7 +66,10 @@ public sealed class MatchTimerTool : TimerTool
             : (MatchStatus.NoMatch, now);
         startTime = (int)(until - now);
         bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
-        if (currentStatus == MatchStatus.Matching && !onlyRead && !owesVerdict) RankCurrentIssue();
+        // Who was away for the whole round may come back in its closing hour. The ranking that follows is this round's too, and not that of
+        // the round before, which has been paid.
+        bool isClosing = currentStatus == MatchStatus.EndCache && now >= end;
+        if ((currentStatus == MatchStatus.Matching || isClosing) && !onlyRead && !owesVerdict) RankCurrentIssue();
     }
 
     public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)

@@ -369,6 +369,19 @@ public sealed class MainViewTests : PopupStage
         timer.StopTimer();
     }
 
+    [Fact]
+    public void The_time_until_power_is_full_is_right_after_the_machine_has_slept()
+    {
+        Enter(40);
+        Player.power = 28;
+        House.ShowPowerDialog();
+        World.Advance(1);
+        ((ManualClock)World.Time.Host).Pass(100);
+        World.Advance(1);
+        int left = GameController.Instance.PowerTimerTool.PowerTime + PowerTimerTool.Interval;
+        Assert.Contains(Function.Math.FormatTime(left), Words(Shown<Review.ReplenishEnergyDialog>().Object));
+    }
+
     [Theory]
     [InlineData(100, 7200, 12, 0, 30, true)]
     [InlineData(7300, 7200, 2, 900, 26, false)]
