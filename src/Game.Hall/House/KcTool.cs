@@ -15,8 +15,10 @@ public sealed class KcTool
     }
 }
 
-/// <summary>Plays the opening story. When it ends or is skipped, the new game begins.</summary>
-public sealed class KcScript : Component
+/// <summary>
+/// Plays the opening story. When it ends or is skipped, the new game begins. The story hides the house, so the back key skips it too.
+/// </summary>
+public sealed class KcScript : BaseMonoBehaviour
 {
     private bool isOver;
 
@@ -24,10 +26,17 @@ public sealed class KcScript : Component
 
     public Button btnSkip { get; set; } = null!;
 
-    protected override void Started()
+    protected override void OnViewStart()
     {
         btnSkip.AddClickMethod(Close);
         kcAnimator.Ended += Close;
+    }
+
+    protected override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        Close();
+        return true;
     }
 
     private void Close()

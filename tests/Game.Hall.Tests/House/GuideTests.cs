@@ -42,15 +42,21 @@ public sealed class GuideTests : PopupStage
         Assert.False(IsTalking);
     }
 
-    [Fact]
-    public void A_newcomer_chooses_who_they_are_before_anybody_explains_the_house()
+    [Theory]
+    [InlineData("button")]
+    [InlineData("back key")]
+    public void A_newcomer_skips_the_story_and_chooses_who_they_are_before_anybody_explains_the_house(string way)
     {
         HouseSamples.GuidedHouse(1);
         Records.UserData!.showKcAnimator = true;
         Records.UserData.sex = -1;
         World.Scenes.LoadNow(MainView.HouseScene);
         World.Advance(4);
-        TapOn(World.Find("btn_skip")!, 1);
+        if (way == "button") TapOn(World.Find("btn_skip")!, 1);
+        else PressBack();
+        World.Advance(1);
+        Assert.Null(World.Find("btn_skip"));
+        Assert.Empty(World.FindAll<Review.MessagePopupDialog>());
         var choice = Shown<Review.SelectMasterDialog>();
         World.Advance(3);
         Assert.False(IsTalking);
