@@ -58,6 +58,16 @@ public sealed class CoffeeRunTests
         Assert.NotNull(run.Player.Seen("Tool2/chosen"));
     }
 
+    [Fact]
+    public void Who_leaves_the_lesson_and_undoes_its_last_stroke_can_serve_the_cup()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        LeaveLesson(run, exercise: 15, ticksForLine: 250);
+        run.Player.Tap("bt2");
+        run.Player.Tap("Tool5");
+        Assert.True(run.Kitchen.win);
+    }
+
     [Theory]
     [InlineData("bt1")]
     [InlineData("bt2")]

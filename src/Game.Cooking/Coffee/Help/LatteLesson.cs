@@ -33,6 +33,9 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     private SceneObject? marks;
 
+    /// <summary>What <see cref="IsArtTaught"/> was before the last stroke, which the player can undo.</summary>
+    private bool wasArtTaught;
+
     /// <summary>Whether a guide has spoken in this run.</summary>
     public bool GuideOpen { get; private set; }
 
@@ -125,8 +128,11 @@ public sealed class LatteLesson(cooking_zodizi game)
         Begin(FirstPull);
     }
 
-    /// <summary>Looks whether the foam is still there after something was erased. Sauce may cover it, and doesn't take it away.</summary>
-    internal void CheckErased() => IsArtTaught = IsArtTaught && IsFoamSpread();
+    internal void BeginStroke() => wasArtTaught = IsArtTaught;
+
+    internal void UndoStroke() => IsArtTaught = wasArtTaught;
+
+    internal void ClearArt() => IsArtTaught = false;
 
     /// <summary>Looks at the stroke that has just ended.</summary>
     internal void Check()

@@ -64,12 +64,16 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     public void Revoke()
     {
-        if (MayErase("剧情中，无法撤销操作")) Erase(Board.Undo);
+        if (!MayErase("剧情中，无法撤销操作")) return;
+        Erase(Board.Undo);
+        game.Lesson.UndoStroke();
     }
 
     public void DoAgain()
     {
-        if (MayErase("剧情中，无法清除拉花")) Erase(Board.Clear);
+        if (!MayErase("剧情中，无法清除拉花")) return;
+        Erase(Board.Clear);
+        game.Lesson.ClearArt();
     }
 
     public void Editmode()
@@ -149,7 +153,6 @@ public sealed class LatteBrush(cooking_zodizi game)
         game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
         game.Finish.HideAdvice();
         erase();
-        game.Lesson.CheckErased();
     }
 
     private void RestartAiming()
@@ -168,6 +171,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         clickCount++;
         game.Finish.HideAdvice();
         Board.CaptureScreenshot();
+        game.Lesson.BeginStroke();
         EditPlay(true);
     }
 
