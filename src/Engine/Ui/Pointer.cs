@@ -73,6 +73,12 @@ public sealed class Pointer
     public bool IsStray { get; private set; }
 
     /// <summary>
+    /// Whether the latest press met the world, but was the second half of a double tap that has closed a form there or taken a thing. It
+    /// clicks nothing. After a thing it may still hold or drag.
+    /// </summary>
+    public bool IsSecondHalf { get; private set; }
+
+    /// <summary>
     /// Whether the present press is the second half of a double tap that was meant for something else. It no longer is once it has moved
     /// as a stroke does, even if it comes back.
     /// </summary>
@@ -92,6 +98,11 @@ public sealed class Pointer
         into.Clear();
         Engine.Hits.Add(world, point, only, Providers, into);
     }
+
+    /// <summary>
+    /// Called when the tap on a thing of the world takes it away. The second half of a double tap is then kept from what lay behind.
+    /// </summary>
+    public void TookThing() => secondTaps.TookThing();
 
     /// <summary>Gives an event to an object or the nearest above it that wants it; answers who took it.</summary>
     public SceneObject? Send(SceneObject? to, PointerEvent happening)
@@ -184,13 +195,14 @@ public sealed class Pointer
         }
         Hover(at);
         IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
+        IsSecondHalf = IsStray || (Top?.Canvas == null && secondTaps.RefusesBehindThing(at));
         if (Top is not { } top)
         {
             Select(null);
             return;
         }
         var met = Listener(top.Object, PointerKinds.Click);
-        var isHasty = top.Canvas == null ? IsStray : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
+        var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
         var isRefused = isHasty && (met != null || top.Canvas == null);
         press = new Press(top, at)

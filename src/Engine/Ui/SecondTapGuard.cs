@@ -16,17 +16,22 @@ internal sealed class SecondTapGuard(World world)
     private Vector2 lastAt;
     private SceneObject? lastMet;
     private bool wasOnInterface;
+    private bool hasTakenThing;
     private int lastRecords;
 
     /// <param name="met">Who listens to clicks where the tap was; null where nobody does.</param>
     public void Remember(SceneObject? met, Vector2 at, bool isOnInterface)
     {
         wasOnInterface = isOnInterface;
+        hasTakenThing = false;
         lastWhen = world.Time.Watched;
         lastAt = at;
         lastMet = met;
         lastRecords = RecordsAround(met);
     }
+
+    /// <inheritdoc cref="Pointer.TookThing"/>
+    public void TookThing() => hasTakenThing = true;
 
     /// <summary>
     /// Whether a press belongs to the last tap although it meets another listener or none, or another record in the same row.
@@ -39,6 +44,9 @@ internal sealed class SecondTapGuard(World world)
     /// count.
     /// </summary>
     public bool RefusesWorld(Vector2 at) => wasOnInterface && Follows(at);
+
+    /// <summary>Whether a press belongs to the last tap, which has taken a thing of the world from there.</summary>
+    public bool RefusesBehindThing(Vector2 at) => hasTakenThing && Follows(at);
 
     private bool Follows(Vector2 at) => world.Time.Watched - lastWhen < Pause && Vector2.Distance(at, lastAt) <= Reach;
 

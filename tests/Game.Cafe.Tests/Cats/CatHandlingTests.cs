@@ -48,6 +48,46 @@ public sealed class CatHandlingTests
     }
 
     [Theory]
+    [InlineData(0.2, 0)]
+    [InlineData(0.7, 1)]
+    public void The_second_half_of_a_double_tap_on_a_cats_hearts_reaches_nothing_behind_them(double pause, int reached)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        var hearts = cat.Bubbles.Heartobj!.Object.Need("pop");
+        var at = CatHands.PlaceOf(hearts, 0);
+        var behind = new SceneObject("behind")
+        {
+            Position = Vector3.Lerp(MainView.sceneViewHolder.camera3D!.Object.Position, hearts.Position, 1.05f),
+        };
+        behind.Add<BoxCollider>().Size = new Vector3(2);
+        int taps = 0;
+        behind.Add<BaseSpriteClickScript>().OnSpriteClick = () => taps++;
+
+        stage.World.Tap(at, pause);
+        Assert.Null(cat.Bubbles.Heartobj);
+        stage.World.Tap(at, 0.2);
+
+        Assert.Equal(reached, taps);
+    }
+
+    [Fact]
+    public void A_cat_can_be_lifted_as_soon_as_its_hearts_are_taken()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        var at = CatHands.PlaceOf(cat.Object);
+        stage.World.Tap(at, 0.2);
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Advance(1.2);
+        Assert.True(cat.Get<CatDrag>()!.isDrag);
+    }
+
+    [Theory]
     [InlineData(0.2)]
     [InlineData(2)]
     public void A_question_that_opens_over_a_pressed_cat_ends_the_press(double held)

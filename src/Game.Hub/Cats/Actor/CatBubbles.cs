@@ -18,9 +18,6 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Cats speak in random sounds. A sound is as frequent as it occurs here.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
 
-    private const double DoubleTap = 0.5;
-
-    private double heartsTakenAt = double.NegativeInfinity;
     private SceneObject? addHeartTL;
     private SceneObject? dream;
 
@@ -35,9 +32,6 @@ public sealed class CatBubbles(YardCat3D cat)
 
     /// <summary>Whether the word is shown.</summary>
     public bool IsTalk { get; private set; }
-
-    /// <summary>Whether the player has just taken the hearts. A tap that follows is the second half of a double one.</summary>
-    public bool HasJustGivenHearts => cat.World.Time.Watched - heartsTakenAt < DoubleTap;
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
@@ -100,12 +94,7 @@ public sealed class CatBubbles(YardCat3D cat)
         Heartobj = null;
     }
 
-    /// <summary>Called when the player has taken the hearts.</summary>
-    public void DelHeart()
-    {
-        heartsTakenAt = cat.World.Time.Watched;
-        HeartDel();
-    }
+    public void DelHeart() => HeartDel();
 
     /// <summary>Adds hearts for the player to those that the cat keeps.</summary>
     /// <param name="show">Whether the hearts are shown at once. Otherwise they appear when the cat next sits down.</param>

@@ -59,7 +59,7 @@ public sealed class CatDrag : Component
         {
             var bubbles = cat.Bubbles;
             if (bubbles.Heartobj != null && !bubbles.IsTalk) bubbles.Heartobj.Heart_Animation(true);
-            else if (!bubbles.HasJustGivenHearts) ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+            else ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
         };
         RefreshCatWord(cat, catId);
     }
@@ -161,7 +161,7 @@ public sealed class CatDrag : Component
             Cat.Handling.DragEnd();
         }
         else if (g_enableClick && !Cat.Handling.IsCalled && (KeepsTap || !DragAbility)
-            && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })
+            && !World.Pointer.IsSecondHalf && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })
         {
             OnSpriteClick?.Invoke();
         }

@@ -38,6 +38,7 @@ public sealed class CatHeart : Component
         HeartCountNum = 0;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 1);
         Object.GetAbove<YardCat3D>()?.Bubbles.DelHeart();
+        World.Pointer.TookThing();
     }
 
     /// <summary>Moves hearts from the cat's store into the bag.</summary>

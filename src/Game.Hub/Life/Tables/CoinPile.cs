@@ -103,6 +103,7 @@ public sealed class CoinPile : Component
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherTipOnDesk, 1);
         UpdateCoinDisplay();
         HideORShow(false);
+        World.Pointer.TookThing();
     }
 
     protected override void Created()

@@ -47,7 +47,7 @@ public class BaseSpriteClickScript : Component
     protected override void Tick()
     {
         var input = World.Input;
-        if (input.IsPressed && MayTake && !World.Pointer.IsStray && IsTouched)
+        if (input.IsPressed && MayTake && !World.Pointer.IsSecondHalf && IsTouched)
         {
             pressedAt = input.Position;
             pressDown?.Invoke();
