@@ -82,13 +82,10 @@ public sealed class DesktopChannel : IChannel
     public void CallShareImage(int iType, string? img)
     {
         string? kept = PhotoAlbum.Keep(img);
+        Answer("OnShareImageResp", kept == null ? "1|ERROR" : "0|OK");
+        // The back key is for the newest window. A reward that opened after the message would close below it, unseen.
         var mainThread = World.Current.Platform.Workers.MainThread;
-        mainThread.Post(() =>
-        {
-            // The back key is for the newest window. A reward that opened after the message would close below it, unseen.
-            mainThread.Post(() => PhotoAlbum.Tell(kept));
-            RequestManager.Tell("OnShareImageResp", kept == null ? "1|ERROR" : "0|OK");
-        });
+        mainThread.Post(() => mainThread.Post(() => PhotoAlbum.Tell(kept)));
     }
 
     public int CallRiroduZiduLogin(string userID, string roomID)

@@ -32,10 +32,7 @@ public sealed class CatHandlingTests
     public void The_second_half_of_a_double_tap_that_takes_a_cats_hearts_leaves_its_page_closed(double pause, int opened)
     {
         using var stage = new CatStage();
-        var cat = stage.Alone(-19, 0);
-        cat.Bubbles.TalkDel();
-        cat.Bubbles.HeartAdd(20, show: true, update: true);
-        stage.World.Advance(1);
+        var cat = AloneWithHearts(stage);
         var pages = CatStage.WatchPages();
         long hearts = CatStage.Hearts;
         var at = CatHands.PlaceOf(cat.Object);
@@ -53,9 +50,7 @@ public sealed class CatHandlingTests
     public void The_second_half_of_a_double_tap_on_a_cats_hearts_reaches_nothing_behind_them(double pause, int reached)
     {
         using var stage = new CatStage();
-        var cat = stage.Alone(-19, 0);
-        cat.Bubbles.HeartAdd(20, show: true, update: true);
-        stage.World.Advance(1);
+        var cat = AloneWithHearts(stage);
         var hearts = cat.Bubbles.Heartobj!.Object.Need("pop");
         var at = CatHands.PlaceOf(hearts, 0);
         var behind = new SceneObject("behind")
@@ -77,9 +72,7 @@ public sealed class CatHandlingTests
     public void A_cat_can_be_lifted_as_soon_as_its_hearts_are_taken()
     {
         using var stage = new CatStage();
-        var cat = stage.Alone(-19, 0);
-        cat.Bubbles.HeartAdd(20, show: true, update: true);
-        stage.World.Advance(1);
+        var cat = AloneWithHearts(stage);
         var at = CatHands.PlaceOf(cat.Object);
         stage.World.Tap(at, 0.2);
         stage.World.Input.Press(at.X, at.Y);
@@ -245,6 +238,15 @@ public sealed class CatHandlingTests
         Assert.Equal(CatAct.Sit, cat.action);
         Assert.Equal(stage.Director.CatFrame, cat.Object.Parent);
         Assert.InRange(Vector3.Distance(new Vector3(-43, 0.5f, 4), cat.Object.Position), 0, 1);
+    }
+
+    private static YardCat3D AloneWithHearts(CatStage stage)
+    {
+        var cat = stage.Alone(-19, 0);
+        cat.Bubbles.TalkDel();
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(1);
+        return cat;
     }
 
     private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)
