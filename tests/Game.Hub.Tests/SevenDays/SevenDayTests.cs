@@ -61,6 +61,15 @@ public sealed class SevenDayTests
         Assert.True(dot.Active);
     }
 
+    [Fact]
+    public void The_way_to_the_stalls_is_open_from_the_first_level()
+    {
+        using var hub = Open(day: 5, received: 0);
+        var task = hub.Find("taskScrollView").GetAllBelow<Text>().First(text => text.Text.Contains("杂货铺", StringComparison.Ordinal));
+        hub.TapAt(task.Object.Parent!.Need("go"), 2);
+        Assert.Equal([Davo3VScene.Define.UI.GoodsShopDialog], hub.Dialogs);
+    }
+
     private static HubStage Open(int day, int received)
     {
         var hub = new HubStage(shopLevel: 6, before: () => SevenDaySamples.Reach(day, received));
