@@ -180,6 +180,17 @@ public sealed class BasinAndStoveTests
     }
 
     [Fact]
+    public void The_pan_names_the_level_of_the_pond_that_brings_a_lacking_fish()
+    {
+        using var hub = new HubStage();
+        Bag.data!.ownedCookingMaterial.datas.Clear();
+        ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!.level = 6;
+        hub.TapInYard("Pan/pan");
+        hub.TapSeen("item3/touchArea");
+        Assert.Contains("鱼塘升到3级才有青花鱼", hub.Words);
+    }
+
+    [Fact]
     public void An_upgrade_unlocks_a_snack_that_is_then_cooked()
     {
         using var hub = new HubStage();

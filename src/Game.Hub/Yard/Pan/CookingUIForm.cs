@@ -180,23 +180,29 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         view.materialPanel.Need("item1").ActiveSelf = shown.materialId1 != shown.materialId2;
         view.countPanel.ActiveSelf = shown.maxCount > 0;
         view.noMaterial.ActiveSelf = shown.maxCount == 0;
-        view.noMaterial.Get<Text>()!.Text = $"材料不够，去{string.Join("和", SourcesOfLack(shown))}收一些吧";
+        view.noMaterial.Get<Text>()!.Text = WhereToFindLack(shown);
         view.slider.Value = 1;
         view.slider.Max = Math.Max(1, shown.maxCount);
         ShowPortions(1);
     }
 
-    /// <summary>The places in the yard that give what one portion still lacks.</summary>
-    private static IEnumerable<string> SourcesOfLack(CookingViewData recipe)
+    /// <summary>Names the places in the yard that give what one portion still lacks, or the pond's level that brings a fish.</summary>
+    private static string WhereToFindLack(CookingViewData recipe)
     {
         (string? Id, int Owned, int Needed)[] materials =
         [
             (recipe.materialId1, recipe.ownedCount1, recipe.needCount1),
             (recipe.materialId2, recipe.ownedCount2, recipe.needCount2),
         ];
-        return materials.Where(material => material.Owned < material.Needed)
-            .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!)?.type == Fish ? "鱼塘" : "花箱")
-            .Distinct();
+        var lacking = materials.Where(material => material.Owned < material.Needed)
+            .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!)).OfType<CookingMaterialSourceData>().ToList();
+        int pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!.level;
+        if (lacking.Find(fish => Building.Levels.GetLevelByFishId(fish.id) > pond) is { } later)
+        {
+            return $"鱼塘升到{Building.Levels.GetLevelByFishId(later.id)}级才有{later.name}";
+        }
+        var places = lacking.Select(material => material.type == Fish ? "鱼塘" : "花箱").Distinct();
+        return $"材料不够，去{string.Join("和", places)}收一些吧";
     }
 
     private void ShowPortions(int portions)

@@ -121,7 +121,12 @@ public class BuildingLevelSourceDataProxy() : RowTableProxy<BuildingLevelSourceI
     public List<BuildingLevelSourceInfo> GetLockList(string buildingId, int level) =>
         [.. Unlocking(buildingId).Where(row => row.level > level)];
 
-    public int GetLevelBySnackId(string snackId) => Unlocking(Pan).FirstOrDefault(row => row.lockIds == snackId)?.level ?? 0;
+    public int GetLevelBySnackId(string snackId) => GetLevelOf(Pan, snackId);
+
+    public int GetLevelByFishId(string fishId) => GetLevelOf(Pond, fishId);
+
+    /// <summary>The level that unlocks something; 0 for what the building doesn't unlock.</summary>
+    private int GetLevelOf(string buildingId, string id) => Unlocking(buildingId).FirstOrDefault(row => row.lockIds == id)?.level ?? 0;
 
     private List<string> GetUnlocked(string buildingId, int level) =>
         [.. Unlocking(buildingId).Where(row => row.level <= level).Select(row => row.lockIds)];
