@@ -299,6 +299,16 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void Whoever_follows_a_link_out_of_the_chat_hears_the_world_again()
+    {
+        using var hub = Join();
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Yard_Pan) });
+        hub.World.Advance(20);
+        Assert.Empty(hub.Dialogs);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+    }
+
+    [Fact]
     public void The_button_for_power_stays_on_the_screen_wherever_it_is_dropped()
     {
         var size = new System.Numerics.Vector2(130);
