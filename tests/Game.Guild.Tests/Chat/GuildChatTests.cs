@@ -57,6 +57,8 @@ public sealed class GuildChatTests
         Tap(hub, request, "askHelpRoot/progress/Button");
         Assert.Contains("7", List.Find(message => message.tipsid == request.tipsid)!.helpuid.Split(','));
         Assert.Equal(power + 1, Power);
+        Assert.False(Guild.TakeHelpReward(request));
+        Assert.True(Guild.TakeHelpReward(new() { gid = "2", tipsid = request.tipsid }));
 
         hub.Clock.Pass(2 * 86400); // packets are rare
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
