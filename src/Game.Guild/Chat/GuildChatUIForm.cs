@@ -88,8 +88,14 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         guildProxy.CloseChatRoom();
         base.Dismiss();
-        SendInstanceCommand<LogoutChatRoomCommand>();
         SendInstanceCommand<LeaveGuildMatchCmd>();
+    }
+
+    /// <summary>However the chat was closed: a link out of the guild's shop closes all dialogs.</summary>
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        SendInstanceCommand<LogoutChatRoomCommand>();
     }
 
     private void Bind(INotification told)

@@ -178,8 +178,8 @@ public partial class GuildProxy
         return false;
     }
 
-    /// <summary>Whether the player hasn't yet been rewarded for helping with this request.</summary>
-    public bool TakeHelpReward(GuildChatSimpleMsg request) => rewardedHelps.Add(request.tipsid);
+    /// <summary>Whether the player hasn't yet been rewarded for helping with this request. Each guild has its own numbers.</summary>
+    public bool TakeHelpReward(GuildChatSimpleMsg request) => rewardedHelps.Add($"{request.gid} {request.tipsid}");
 
     private static bool IsFull(GuildChatSimpleMsg request) => Cell.Number(request.helpint) * perMaxHelpTili >= maxTili;
 

@@ -57,6 +57,8 @@ public sealed class GuildChatTests
         Tap(hub, request, "askHelpRoot/progress/Button");
         Assert.Contains("7", List.Find(message => message.tipsid == request.tipsid)!.helpuid.Split(','));
         Assert.Equal(power + 1, Power);
+        Assert.False(Guild.TakeHelpReward(request));
+        Assert.True(Guild.TakeHelpReward(new() { gid = "2", tipsid = request.tipsid }));
 
         hub.Clock.Pass(2 * 86400); // packets are rare
         var packet = Await(hub, message => message.tipstype == GuildMessageKind.RedPacket);
@@ -295,6 +297,16 @@ public sealed class GuildChatTests
         RiroduZiduIF.Instance.OnLinkCloseResp("-1");
         hub.World.Advance(5);
         Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+    }
+
+    [Fact]
+    public void Whoever_follows_a_link_out_of_the_chat_hears_the_world_again()
+    {
+        using var hub = Join();
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Yard_Pan) });
+        hub.World.Advance(20);
+        Assert.Empty(hub.Dialogs);
         Assert.True(ChatRoomLink.IsInWorldRoom);
     }
 

@@ -193,6 +193,17 @@ public sealed class DesignPageTests
         Assert.Single(hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData("CatDesignDialog", false)]
+    [InlineData("EmployeeDesignDialog", false)]
+    [InlineData("MenuDesignDialog", true)]
+    public void Only_dishes_show_stars(string page, bool hasStars)
+    {
+        using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 2));
+        hub.Open(page);
+        Assert.Equal(hasStars, hub.World.FindAll<DesignViewHolder>().Any(card => card.stars.Active));
+    }
+
     [Fact]
     public void A_dragged_card_follows_the_pointer_until_it_is_hidden()
     {
