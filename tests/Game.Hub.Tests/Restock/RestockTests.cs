@@ -153,6 +153,22 @@ public sealed class RestockTests
     }
 
     [Fact]
+    public void No_card_is_used_up_for_a_lorry_that_has_come_home_since_the_offer()
+    {
+        using var hub = Open(RestockSamples.Busy);
+        Bag.Buy(GoodsBigType.Goods, $"{Gloabal.GoodsType.AD_Tickect:D}", 1, false);
+        int cards = AdFreeCards.Left;
+        hub.TapSeen("route3/UnLockItem/TransportState/FastButton");
+        hub.TapSeen("ADBButton");
+        hub.Clock.Pass(1800);
+        hub.World.Advance(2);
+        Assert.Equal(PurchaseState.Finish, Route(3).purchaseState);
+        hub.TapSeen("btn_card");
+        Assert.Equal(cards, AdFreeCards.Left);
+        Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
+    }
+
+    [Fact]
     public void Tickets_of_a_gift_can_be_used_without_leaving_the_screen()
     {
         using var hub = Open(() =>

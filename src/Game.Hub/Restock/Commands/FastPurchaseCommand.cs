@@ -61,7 +61,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
             case COMMAND_FastPurchaseWithStar: HurryForDiamonds(number); break;
             case COMMAND_FastPurchaseWithAD:
                 int seconds = Find<FastPurchaseDataProxy>()?.FastPurchase_Data.fastTime ?? AdvertSeconds;
-                AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number, seconds));
+                AdTipInput.Offer(AdPlace.FastPurchase, () => HurryForAdvert(number, seconds), () => IsOnTheRoad(number));
                 break;
         }
     }

@@ -14,12 +14,16 @@ public sealed class AdTipInput
     public Action? callback_playFailure;
     public Action? callback_Close;
 
+    /// <summary>Asked before an advert or a card is used up. Once the reward is of no use any more, the offer only closes.</summary>
+    public Func<bool>? isOfUse;
+
     /// <summary>Offers an advert for a reward, and shows a notice if it wasn't watched to its end.</summary>
-    public static void Offer(AdPlace place, Action reward) =>
+    public static void Offer(AdPlace place, Action reward, Func<bool>? isOfUse = null) =>
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.AdTip, new AdTipInput
         {
             adId = Constant.DIC_AD_ID.GetValueOrDefault(place, ""),
             adPlace = place,
+            isOfUse = isOfUse,
             callback_playSuccess = reward,
             callback_playFailure = () =>
                 Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine)),
@@ -58,20 +62,26 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
         }
         view.left.Text = AdFreeCards.LeftText;
         view.btn_card.Interactive = AdFreeCards.Left > 0;
-        view.AddClickEvent(view.btn_play, PlayAd);
-        view.AddClickEvent(view.btn_card, PlayUseCard);
+        view.AddClickEvent(view.btn_play, () => Take(PlayAd));
+        view.AddClickEvent(view.btn_card, () => Take(PlayUseCard));
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
         LoadAd(input.adPlace);
     }
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.PlayUseCard) PlayUseCard();
+        if (what == (int)MsgKey.PlayUseCard) Take(PlayUseCard);
     }
 
     public override void Dismiss() => Close(input.callback_Close);
 
     protected override void OnAdEnded(bool isSeen) => Close(isSeen ? input.callback_playSuccess : input.callback_playFailure);
+
+    private void Take(Action advertOrCard)
+    {
+        if (input.isOfUse?.Invoke() == false) Dismiss();
+        else advertOrCard();
+    }
 
     private void PlayUseCard()
     {
