@@ -143,6 +143,26 @@ public sealed class JourneyTests : SocialStage
     }
 
     [Fact]
+    public void A_call_whose_answer_was_lost_keeps_no_later_help_away()
+    {
+        OpenHouse();
+        Befriend("1001");
+        LoseAnswer(path => path.Contains("helpfmany"));
+        ResqusetTool.Instance.RequestLevelHelp("1001", null);
+        World.Advance(1);
+        LoseAnswer(_ => false);
+
+        // As after each day that the player wins.
+        Player.day_progress = 42;
+        ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
+        World.Advance(1);
+        ResqusetTool.Instance.RequestLevelHelp("1001", null);
+        Pass(Hour);
+        World.Advance(62);
+        Assert.Contains("帮助你通过了第42天", Words(Shown<HelpThankDialog>().Object));
+    }
+
+    [Fact]
     public void Of_all_who_were_asked_only_the_first_helps()
     {
         OpenHouse();

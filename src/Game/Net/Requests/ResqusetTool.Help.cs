@@ -83,18 +83,22 @@ public sealed partial class ResqusetTool
 
     public void RequestLevelHelp(string id, CallSimpleResponse? callback) => RequestLevelHelp([id], callback);
 
+    /// <summary>
+    /// Calls friends for help with the level. The call is written down before, as the server's answer may be lost: one that the game didn't
+    /// know of would never be taken back once the player has passed the level alone, and would hide all later help.
+    /// </summary>
     public void RequestLevelHelp(List<string> ids, CallSimpleResponse? callback)
     {
         int level = HallPlayer.day_progress;
+        var asked = Hall.UserFriends!.askHelpLevelHistory;
+        if (!asked.Contains(level))
+        {
+            asked.Add(level);
+            Hall.SaveUserFriendsData();
+        }
         var bean = new _LevelHelpRequestBean { uid = HallUser, fid = string.Join('|', ids), gk = level };
         AskHall<UserResponseBean>(Server.Request_LevelHelp, bean, true, _ =>
         {
-            var asked = Hall.UserFriends!.askHelpLevelHistory;
-            if (!asked.Contains(level))
-            {
-                asked.Add(level);
-                Hall.SaveUserFriendsData();
-            }
             NoteAsked();
             callback?.Invoke(true);
         }, () => callback?.Invoke(false));
