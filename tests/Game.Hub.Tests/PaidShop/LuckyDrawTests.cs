@@ -107,4 +107,30 @@ public sealed class LuckyDrawTests
         Assert.Contains(PumpResult.Burst, Enumerable.Range(0, 13).Select(_ => Balloon.Pump()));
         Assert.Empty(Balloon.Basket);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_basket_is_given_when_the_balloons_time_is_over_and_waits_for_who_has_left(bool stays)
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
+        EndBalloonIn(30);
+        hub.World.Advance(1.5);
+        hub.Tap("btn_blowBalloonActivity", 1);
+        hub.TapSeen("btn_play");
+        var prize = Assert.Single(Balloon.Basket);
+        long owned = Bag.GetCount(prize.type, prize.id);
+        if (!stays) hub.PressBack();
+        EndBalloonIn(2);
+        hub.World.Advance(4);
+        if (!stays) hub.Tap("btn_blowBalloonActivity", 1);
+        Assert.Equal(["GetRewardUIForm"], hub.Dialogs);
+        Assert.Equal(owned + prize.num, Bag.GetCount(prize.type, prize.id));
+        hub.CloseRewards();
+        hub.World.Advance(1);
+        Assert.False(hub.Find("btn_blowBalloonActivity").Active);
+
+        static void EndBalloonIn(int seconds) => TreviFountainRule.CheckTreviFountainData().startTimeTotal =
+            $"{Time.current + seconds - (4 * Time.TIME_ONE_DAY_HOURS)}";
+    }
 }

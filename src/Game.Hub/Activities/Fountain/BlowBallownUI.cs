@@ -34,6 +34,13 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
 
     private static float Size => SmallestSize + (Growth * Balloon.Basket.Count);
 
+    /// <summary>Once its time is over, the balloon gives what the basket holds, as it is away for the next two days.</summary>
+    public override void Dismiss()
+    {
+        if (SecondsLeft < 0) Collect();
+        base.Dismiss();
+    }
+
     protected override void Open(object? data)
     {
         base.Open(data);
