@@ -71,7 +71,8 @@ internal sealed class Back
 
     public void Delete(string name) => files.Delete(name + ".json");
 
-    public void DeleteAll(string place, string beginning) => files.DeleteAll(place, beginning);
+    /// <summary>The files of a folder whose names begin so, for <see cref="DeleteFile"/>.</summary>
+    public List<string> ListFiles(string place, string beginning) => files.List(place, beginning);
 
     /// <summary>A file that isn't a record, such as a picture.</summary>
     public byte[]? ReadFile(string name) => files.Read(name);

@@ -60,16 +60,14 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
         }
     }
 
-    /// <summary>Deletes all files of a folder whose names begin so.</summary>
-    public void DeleteAll(string place, string beginning)
+    /// <summary>All files of a folder whose names begin so.</summary>
+    public List<string> List(string place, string beginning)
     {
         lock (gate)
         {
             string start = $"{place}/{beginning}";
-            foreach (string name in waiting.Keys.Where(name => name.StartsWith(start, StringComparison.Ordinal)).ToList())
-                waiting.Remove(name);
-            foreach (string path in files.List(folder + place).Where(path => path.StartsWith(folder + start, StringComparison.Ordinal)))
-                files.Delete(path);
+            var stored = files.List(folder + place).Select(path => path[folder.Length..]);
+            return [.. stored.Union(waiting.Keys).Where(name => name.StartsWith(start, StringComparison.Ordinal))];
         }
     }
 

@@ -54,6 +54,19 @@ public sealed class GameServerTests : IDisposable
         Assert.Contains($"{player}1_", left);
     }
 
+    [Fact]
+    public void Of_the_copies_that_come_with_purchases_the_last_ones_are_kept()
+    {
+        string[] words = NetSettings.Current.PaymentWords;
+        for (int day = 1; day <= 28; day++)
+        {
+            string name = $"20001_{(day % 2 == 0 ? 600 : 1200)}_2026_02_{day:D2}_08_00_00";
+            game.Post("zodizi/Gamedata/updata.html", new { f_name = name, sign = words[0], noncestr = words[1], data_zip = "save" });
+        }
+        var days = game.Files.List("LocalServer/support").Select(file => file.Split('_')[4]);
+        Assert.Equal(Enumerable.Range(9, 20).Select(day => $"{day:D2}"), days.Order());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -10,6 +10,9 @@ internal sealed class Saves : Feature
     private const string Newest = "newest";
     private const string SupportFolder = "support";
 
+    /// <summary>How many copies that came with a player's purchases are kept. Each is as large as the save.</summary>
+    private const int MostCopies = 20;
+
     private static readonly object None = new { STE = "NULL" };
 
     private readonly List<SupportCode> codes;
@@ -63,10 +66,19 @@ internal sealed class Saves : Feature
     private object KeepForSupport(Ask ask)
     {
         string[] words = [ask.Text("sign"), ask.Text("noncestr")];
-        if (!words.SequenceEqual(Back.Settings.SupportWords) && !words.SequenceEqual(Back.Settings.PaymentWords)) return None;
-        Back.Save(SupportName(ask.Text("f_name")), ask.Data);
+        bool isPurchase = words.SequenceEqual(Back.Settings.PaymentWords);
+        if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords)) return None;
+        string name = ask.Text("f_name");
+        Back.Save(SupportName(name), ask.Data);
+        if (isPurchase) DeleteOldCopies(name.Split('_')[0]);
         return new { STE = "OK" };
     }
+
+    /// <summary>The names of these copies are the player's id, the price and the time.</summary>
+    private void DeleteOldCopies(string player) => CopiesOf(Back, player)
+        .OrderByDescending(name => name.Split('_', 3)[^1], StringComparer.Ordinal)
+        .Skip(MostCopies).ToList()
+        .ForEach(Back.DeleteFile);
 
     private object GiveOwn(Ask ask)
     {
@@ -115,9 +127,9 @@ internal sealed class Saves : Feature
 
     public static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 
-    /// <summary>The copies that the game sends with each purchase begin with the player's id.</summary>
-    public static void DeleteSupportCopies(Back back, int player) =>
-        back.DeleteAll(SupportFolder, string.Create(CultureInfo.InvariantCulture, $"{player}_"));
+    public static void DeleteSupportCopies(Back back, int player) => CopiesOf(back, Text(player)).ForEach(back.DeleteFile);
+
+    private static List<string> CopiesOf(Back back, string player) => back.ListFiles(SupportFolder, player + "_");
 
     /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
     private static string SupportName(string name) =>
