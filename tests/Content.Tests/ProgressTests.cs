@@ -60,12 +60,13 @@ public class ProgressTests
     }
 
     /// <summary>
-    /// Who has spent everything gets neither food for the cats nor claw coins for days. So a level brings what its tasks use up.
+    /// Who has spent everything gets neither food for the cats nor claw coins or lottery tickets for days. So a level brings what its
+    /// tasks use up.
     /// </summary>
     [Fact]
     public void ALevelBringsWhatItsTasksUseUp()
     {
-        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"] };
+        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"] };
         foreach (var task in tables[G + "task_main"].Where(task => used.ContainsKey(task.Number("type"))))
         {
             int type = task.Number("type");
