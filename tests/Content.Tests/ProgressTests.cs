@@ -60,12 +60,13 @@ public class ProgressTests
     }
 
     /// <summary>
-    /// Who has spent everything gets neither food for the cats nor claw coins for days. So a level brings what its tasks use up.
+    /// Who has spent everything gets neither food for the cats nor claw coins or lottery tickets for days. So a level brings what its
+    /// tasks use up.
     /// </summary>
     [Fact]
     public void ALevelBringsWhatItsTasksUseUp()
     {
-        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"] };
+        var used = new Dictionary<int, string[]> { [2] = ["1", "20", "1"], [48] = ["1", "5", "8"], [68] = ["1", "5", "5"] };
         foreach (var task in tables[G + "task_main"].Where(task => used.ContainsKey(task.Number("type"))))
         {
             int type = task.Number("type");
@@ -75,6 +76,23 @@ public class ProgressTests
             int brought = unlocks.All.Where(unlock => unlock.Level >= first && unlock.Level <= level)
                 .Where(unlock => unlock.Entry.Take(3).SequenceEqual(used[type])).Sum(unlock => int.Parse(unlock.Entry[3]));
             tables.Expect(brought >= task.Number("param1"), task, "param1", $"level {level} brings only {brought}");
+        }
+        tables.Report();
+    }
+
+    /// <summary>
+    /// Who has climbed the whole tower wins again only after a rival has taken their stall, which can be a day and a half. A level's other
+    /// tasks fill that time.
+    /// </summary>
+    [Fact]
+    public void DuelsAreTheLastTaskOfALevel()
+    {
+        const int WinDuels = 69;
+        int opening = unlocks.LevelOfEntrance(Entrances[WinDuels]);
+        foreach (var level in tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel")).Where(level => level.Key > opening))
+        {
+            foreach (var task in level.SkipLast(1))
+                tables.Expect(task.Number("type") != WinDuels, task, "type", "others of its level come after it");
         }
         tables.Report();
     }

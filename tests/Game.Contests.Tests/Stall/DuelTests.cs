@@ -75,7 +75,7 @@ public sealed class DuelTests
 
     [Theory]
     [InlineData(109, "只能挑战楼上一层的摊主")]
-    [InlineData(110, "您已登上顶层，楼上没有对手了")]
+    [InlineData(110, "您已登上顶层。等有人抢走摊位，再赢回来")]
     public void A_neighbour_is_not_challenged_and_the_top_floor_has_nobody_above(int floor, string hint)
     {
         using var stage = new StallStage(floor);

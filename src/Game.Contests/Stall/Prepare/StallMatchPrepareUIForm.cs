@@ -37,7 +37,7 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
         Object.Show("Neighbour", !data.isHighLevel);
-        if (data.isOnTop) Object.Write("Neighbour", "您已登上顶层，楼上没有对手了");
+        if (data.isOnTop) Object.Write("Neighbour", "您已登上顶层。等有人抢走摊位，再赢回来");
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 
