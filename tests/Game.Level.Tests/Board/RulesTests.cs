@@ -256,6 +256,22 @@ public sealed class RulesTests
         Assert.True(board.Moves.WouldCount(new Move(hints[0][0], hints[0][1])));
     }
 
+    /// <summary>The colour bomb takes the place of a piece that the hint needs.</summary>
+    [Fact]
+    public void A_gift_that_comes_while_an_obstacle_is_explained_leaves_no_outdated_hint()
+    {
+        int level = Lesson.Introductions.Keys.First();
+        var ledger = new Ledger();
+        var table = new Table("0 0 71 0", level: level, listener: ledger);
+        Assert.Single(ledger.Hints);
+
+        table.Board.AddStartEffects(Codes.ColourBomb);
+        table.Settle();
+
+        Assert.True(table.Board.Lesson.isGuide);
+        Assert.Empty(ledger.Hints);
+    }
+
     [Fact]
     public void A_win_pays_unused_steps_and_sets_off_what_is_left()
     {

@@ -91,6 +91,8 @@ internal sealed class Ledger : BoardListener
 
     public int Shuffles { get; private set; }
 
+    public IReadOnlyList<Cell[]> Hints { get; private set; } = [];
+
     public override void Removed(KAni piece, int effectId, float delay, bool isWanted)
     {
         Cleared.Add(piece.At);
@@ -102,4 +104,6 @@ internal sealed class Ledger : BoardListener
     public override void RanOutOfSteps() => Offers++;
 
     public override void Shuffled(bool isStart) => Shuffles++;
+
+    public override void HintsFound(IReadOnlyList<Cell[]> hints) => Hints = hints;
 }

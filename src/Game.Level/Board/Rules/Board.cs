@@ -181,6 +181,7 @@ public sealed class Board
         teststep++;
         Listener.Settled();
         if (Lesson.isGuide) Lesson.PlayGuide();
-        if (!Lesson.isGuide) Reshuffle.Scanchange(isStart: false);
+        // A text that asks for no move may still be open when a gift has changed the board.
+        if (Lesson.Expected == null) Reshuffle.Scanchange(isStart: false);
     }
 }
