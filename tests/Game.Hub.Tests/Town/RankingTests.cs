@@ -24,6 +24,21 @@ public sealed class RankingTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Fact]
+    public void A_member_wears_the_crown_though_the_server_doesnt_know_of_the_card()
+    {
+        using var hub = new HubStage(online: true);
+        var user = ProxyCollection.userProxy.data!;
+        user.ownedVipCard_life = true;
+        hub.Open("RankListDialog");
+        List<RankItem> rows = [new() { uid = user.userId, rankNum = "1", bfen4 = "0" }];
+        Facade.GetInstance().SendNotification(Define.Notify.Rank_SetScrollView, rows, $"{RankTab.Shop}");
+        hub.World.Advance(0.5);
+        Assert.True(hub.Find("mySelf").Need("player/vip").Active);
+        hub.TapAt(hub.Find("RankListDialog(Clone)").Need("UI/ScrollView").FindDeep("BtnMore")!);
+        Assert.True(hub.Find("RankPlayerDialog(Clone)").Need("UI/Player/vip1").Active);
+    }
+
     [Theory]
     [InlineData(40, "2", 41, "41")]
     [InlineData(40, "3.52", 41, "1")]
