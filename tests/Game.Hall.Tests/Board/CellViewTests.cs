@@ -130,6 +130,23 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, "lz1")]
+    [InlineData(2, "lz2")]
+    [InlineData(3, "lz3")]
+    public void A_bursting_ball_sprays_drops_of_the_colour_to_which_it_was_tapped(int taps, string drops)
+    {
+        var grid = Show();
+        var ball = grid.cells[40];
+        ball.InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
+        world.Advance(1);
+        for (int tap = 0; tap < taps; tap++) grid.UpdateCell4Click(ball, 0);
+        grid.GetNeedClearCells4CatsOrgan(ball, 0).MoveNext();
+        Assert.NotNull(ball.Object.Find(drops));
+        world.Advance(Rest);
+        AssertAtRest(grid);
+    }
+
+    [Theory]
     [InlineData(0, 0, 3)]
     [InlineData(0, -1, 1)]
     [InlineData(-1, -0.1f, 2)]

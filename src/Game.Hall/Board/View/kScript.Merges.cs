@@ -104,6 +104,7 @@ public sealed partial class kScript
         {
             drops.SetParent(Object.Parent, keepPlace: true);
             drops.Get<Particles>()?.Play();
+            DestroyObj(drops, 2);
         }
         return 0.8f;
     }
