@@ -157,6 +157,21 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>Nobody helps who cooks for the design contest. So it asks only for kitchens in which the player can have learned.</summary>
+    [Fact]
+    public void DesignsAreMadeInKitchensThatPlayersKnow()
+    {
+        // Dishes number ice cream and popsicles the other way round.
+        var dishesOfThemes = new Dictionary<int, int> { [1] = 1, [2] = 2, [3] = 3, [4] = 5, [5] = 4 };
+        foreach (var theme in tables["Server/DesignThemes"])
+        {
+            var dishes = tables[D + "FoodSource"].Where(dish => dish.Number("exhibitType") == dishesOfThemes[theme.Number("Kind")]);
+            int first = dishes.Min(dish => unlocks.LevelOfDish(dish.Id));
+            tables.Expect(theme.Number("ShopLevel") >= first, theme, "ShopLevel", $"the first dish of its kitchen comes at level {first}");
+        }
+        tables.Report();
+    }
+
     [Fact]
     public void LevelsAskForWhatPlayersHave()
     {

@@ -107,6 +107,9 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         proxy.data.designTicket = VoteResult.Number(match.nTicket);
         match.designTime = designTime;
         Archive.SaveJoinedList(match);
+        // The list of themes may be open. A second design for this one would cost the tickets again.
+        proxy.data.designThemeResponse?.STE?.RemoveAll(theme => theme.id == match.matchId);
+        Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowAllMatch, proxy.data);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_SweetMatch, 1);
     }
 

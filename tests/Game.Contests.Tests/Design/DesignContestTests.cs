@@ -151,6 +151,20 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_theme_whose_kept_design_is_sent_from_the_list_is_not_offered_again()
+    {
+        EnterContest();
+        LeavePhoto();
+        player.Tap("ButtonJoin", 1);
+        string theme = Contest.data.designThemeResponse!.STE![0].labelname!;
+        player.Tap(player.World.FindAll<DesignerItem>().First(item => item.title.Text == theme).Object.Need("BtnJoin"), 1);
+        player.Tap("btn_left", 1);
+        player.Tap("BtnOK", 1);
+        Assert.Equal(TicketsAtFirst - TicketsForDesign, Tickets);
+        Assert.DoesNotContain(theme, player.Words);
+    }
+
+    [Fact]
     public void A_prize_whose_answer_was_lost_still_waits_after_the_game_was_closed()
     {
         TakePart();
