@@ -56,6 +56,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     private Tween? filling;
     private bool isPayFlying;
 
+    private bool IsAnyOnItsWay => board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay);
+
     public override Dictionary<string, Type> ListCommand() => new()
     {
         [Define.Notify.Takeout_InitData] = typeof(TakeoutInitCommand),
@@ -81,7 +83,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         SetTopBar("外卖订单", HelpPlace.TakeOut);
         view.topFrame.FindDeep("title")!.Rect!.Offset -= new Vector2(TitleShift, 0);
         view.AddClickEvent(view.btn_send,
-            () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
+            () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver), () => IsAnyOnItsWay));
         view.AddClickEvent(view.btn_refresh, OfferRefresh);
         view.progress.FillAmount = 0;
         timer.OnTick(_ => Tick());
@@ -124,7 +126,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             card.ActiveSelf = index < board.takeoutOrderList.Count;
             if (card.ActiveSelf) Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
         }
-        view.btn_send.Object.ActiveSelf = board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay);
+        view.btn_send.Object.ActiveSelf = IsAnyOnItsWay;
         view.btn_refresh.Object.ActiveSelf = board.isCanAd;
         view.refreshCount.Text = board.refreshCount + "/5";
         view.makeCount.Text = $"完成订单：{board.makeCount}/10";

@@ -46,6 +46,8 @@ public static partial class Task
             {
                 isChanged |= BuildRow(TaskStyle.Open7Day, row, owned, out var task);
                 FillUp(task);
+                // All days are handed out on the first one, but amounts that grow with the shop go on growing until they are taken.
+                if (task.state != TaskState.Received) task.rewards = ParseRewards(row.reward);
                 tasks.Add(task);
             }
         }

@@ -144,6 +144,24 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void No_card_is_used_up_for_a_dish_that_has_arrived_since_the_offer()
+    {
+        using var hub = Open(() =>
+        {
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 1);
+            ProxyCollection.bagProxy.Buy(GoodsBigType.Goods, $"{GoodsType.AD_Tickect:D}", 1, false);
+        });
+        int cards = Dialog3D.AdFreeCards.Left;
+        hub.TapSeen("order1/state/btn_auto", 1);
+        hub.TapSeen("btn_send");
+        hub.Clock.Pass(Board.goodsList[0].sendTime);
+        hub.World.Advance(2);
+        hub.TapSeen("btn_card");
+        Assert.Equal(cards, Dialog3D.AdFreeCards.Left);
+        Assert.Equal([Define.UI.TakeoutDialog], hub.Dialogs);
+    }
+
+    [Fact]
     public void The_activity_exchanges_singly_or_in_a_batch_and_leads_who_is_short_to_the_board()
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);

@@ -202,6 +202,17 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void Gold_for_tasks_of_the_first_seven_days_grows_with_the_shop()
+    {
+        long before = GoldOfFirstDay();
+        Archive.shopLevel += 5;
+        Assert.InRange(GoldOfFirstDay(), 2 * before, 3 * before);
+
+        static long GoldOfFirstDay() =>
+            Task.GetOpen7DayTask(1).SelectMany(task => task.rewards).Single(reward => reward.id == $"{MoneyType.Gold:D}").num;
+    }
+
+    [Fact]
     public void Diamonds_spent_reach_steps()
     {
         Bag.UpdateMoney(MoneyType.Diamond, 100000);
