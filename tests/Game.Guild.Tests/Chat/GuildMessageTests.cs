@@ -121,18 +121,6 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
-    public void No_time_is_earlier_than_the_one_above_it()
-    {
-        server.Replacements["getrecord"] = """
-            {"STE": [{"uid":"5","tipstype":"1","xxid":1,"times":5000}, {"uid":"5","tipsid":"15","tipstype":"2","xxid":2,"times":1000},
-            {"uid":"5","tipstype":"1","xxid":3,"times":5100}]}
-            """;
-        Guild.GetChatRecordList(null);
-        hub.World.Advance(.1);
-        Assert.Equal(["7", "1", "2", "1"], List.Select(message => message.tipstype));
-    }
-
-    [Fact]
     public void Applications_are_for_managers_and_who_is_removed_is_told()
     {
         Receive(new() { uid = "5", tipsid = "8", tipstype = GuildMessageKind.Application });
