@@ -93,7 +93,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     }
 
     /// <summary>
-    /// Leaves the room however the chat was closed, as a link out of the guild's shop closes all dialogs. Only the way to the match keeps it.
+    /// Leaves the room however the chat was closed, as a link out of the guild's shop closes all dialogs. Only the way to the match
+    /// keeps it.
     /// </summary>
     public override void OnRemove()
     {

@@ -121,6 +121,14 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
+    public void Times_go_on_after_a_clock_that_ran_ahead()
+    {
+        Hear("明天见", 1, 90_000);
+        Hear("今天见", 2, 5000);
+        Assert.Equal([90_000, 5000], List.Where(message => message.tipstype == GuildMessageKind.Time).Select(message => message.times));
+    }
+
+    [Fact]
     public void Applications_are_for_managers_and_who_is_removed_is_told()
     {
         Receive(new() { uid = "5", tipsid = "8", tipstype = GuildMessageKind.Application });
