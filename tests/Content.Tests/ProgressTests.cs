@@ -97,6 +97,17 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>A level of the map that has all its stars isn't opened again, and a player may have them in all chapters so far.</summary>
+    [Fact]
+    public void BoardsAreToBeWonWhenAChapterOpens()
+    {
+        const int WinBoards = 6;
+        var openings = tables[L + "MapBigLevel"].Select(chapter => chapter.Number("unlockLevel")).ToHashSet();
+        foreach (var task in tables[G + "task_main"].Where(task => task.Number("type") == WinBoards))
+            tables.Expect(openings.Contains(task.Number("unlockShopLevel")), task, "unlockShopLevel", "no chapter opens then");
+        tables.Report();
+    }
+
     /// <summary>Main tasks ask for raised staff. So what that takes is won on boards, or has a place of its own in a stall.</summary>
     [Fact]
     public void RaisingStaffNeedsNoLuck()

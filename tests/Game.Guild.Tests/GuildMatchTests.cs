@@ -40,8 +40,9 @@ public sealed class GuildMatchTests
         Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
         hub.World.Advance(1);
         hub.World.Advance(1);
-        hub.TapSeen("BtnJoin", 5);
+        hub.TapSeen("BtnJoin", 20);
         Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+        Assert.True(ChatRoomLink.IsInGuildRoom("2"));
         hub.TapSeen("ButtonClose", 1);
         Assert.Equal([Define.UIName.GuildChatRoom], Forms);
         hub.PressBack();

@@ -147,28 +147,6 @@ public sealed class GrowingShopTests
         Assert.Equal(GuideType.ChangeShop, GuideCommand.GetCurrentGuide());
     }
 
-    [Fact]
-    public void The_gold_on_the_lucky_wheel_grows_with_the_shop_while_its_other_prizes_stay()
-    {
-        using var hub = new HubStage(shopLevel: 24, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1L << 40));
-        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 8;
-        var early = Prizes();
-        ProxyCollection.playerProxy.Player_DataArchive.shopLevel = 24;
-        hub.Tap("btn_shop", 1);
-        hub.TapSeen("btn_upgrade", 2);
-        var late = Prizes();
-        Assert.All(early.Zip(late), prize =>
-        {
-            Assert.Equal(prize.First.Id, prize.Second.Id);
-            if (prize.First.Id == $"{GoodsBigType.Money:D},{MoneyType.Gold:D}") Assert.True(prize.Second.Count > 10 * prize.First.Count);
-            else Assert.Equal(prize.First.Count, prize.Second.Count);
-        });
-
-        static List<(string Id, long Count)> Prizes() => KVX.Rule.FruitMachineRule.CheckFruitMachineData().goodsList
-            .ConvertAll(prize => ($"{prize.goodsType:D},{prize.goodsId}", prize.count));
-    }
-
     /// <summary>Helps the cook, picks up what lies on the tables, and takes the reward of a task that is done.</summary>
     private static void Work(HubStage hub)
     {

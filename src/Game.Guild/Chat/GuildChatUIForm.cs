@@ -40,6 +40,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private GuildMatchProxy _matchProxy = null!;
     private List<GuildChatSimpleMsg> m_listChatMsg = [];
     private bool isListSet;
+    private bool leadsToMatch;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Guild_ChatInit] = typeof(GuildChatMsgCommand) };
 
@@ -91,11 +92,14 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }
 
-    /// <summary>However the chat was closed: a link out of the guild's shop closes all dialogs.</summary>
+    /// <summary>
+    /// Leaves the room however the chat was closed, as a link out of the guild's shop closes all dialogs. Only the way to the match
+    /// keeps it.
+    /// </summary>
     public override void OnRemove()
     {
         base.OnRemove();
-        SendInstanceCommand<LogoutChatRoomCommand>();
+        if (!leadsToMatch) SendInstanceCommand<LogoutChatRoomCommand>();
     }
 
     private void Bind(INotification told)
@@ -209,6 +213,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private void JoinMatch()
     {
         if (!_matchProxy.IsActiveValid) return;
+        leadsToMatch = true;
         if (UIManager.GetInstance().CurrentScene == ProConst.GameScene.SCENE_GuildMatch)
         {
             SendInstanceCommand<CloseDialogCommand>(ViewDefineName);

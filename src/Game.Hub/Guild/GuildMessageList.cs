@@ -18,8 +18,7 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
             Log.Info("已包含相同 xxid 的消息，不予存储：" + message.xxid);
             return;
         }
-        // A request for power stands at the end once somebody has helped, and is older than what stands before it.
-        if (message.times - preTime >= Silence)
+        if (message.times > 0 && Math.Abs(message.times - preTime) >= Silence)
         {
             preTime = message.times;
             list.Add(TimeOf(message));

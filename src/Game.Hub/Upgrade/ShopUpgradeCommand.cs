@@ -46,7 +46,6 @@ public sealed class ShopUpgradeCommand : BaseCommand
         Task.UnlockShopTask();
         Task.CheckNextBaseCount("");
         Task.CheckOpen7DayTask();
-        FruitMachineRule.RaiseGold();
         ProxyCollection.yardProxy.CheckCoinFundTime();
         TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         Broadcast.Send(ShopUnlock.ShopChanged);

@@ -52,8 +52,7 @@ public sealed class CenterRowTool : BaseYardTool
         treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
         RefreshWorkersDay();
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
-        // A basket that was left behind can still be fetched.
-        blowBalloon.Show(balloons >= 0 || Balloon.Basket.Count > 0, Math.Max(0, balloons));
+        blowBalloon.Show(balloons >= 0, balloons);
     }
 
     private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)

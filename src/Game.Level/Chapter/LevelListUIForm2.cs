@@ -99,14 +99,10 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.OpenBoxAction = null;
     }
 
-    /// <summary>
-    /// A level with all stars is done with, unless the whole chapter has them. The shop's tasks may ask for more wins before the next
-    /// chapter opens.
-    /// </summary>
     public void SelectLevelHandle(int index)
     {
         var level = Levels[index];
-        if (level.starCount >= StarComponent.Most && Levels.Exists(other => other.starCount < StarComponent.Most))
+        if (level.starCount >= StarComponent.Most)
         {
             SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
         }

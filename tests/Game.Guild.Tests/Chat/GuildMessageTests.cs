@@ -121,15 +121,11 @@ public sealed class GuildMessageTests : IDisposable
     }
 
     [Fact]
-    public void No_time_is_earlier_than_the_one_above_it()
+    public void Times_go_on_after_a_clock_that_ran_ahead()
     {
-        server.Replacements["getrecord"] = """
-            {"STE": [{"uid":"5","tipstype":"1","xxid":1,"times":5000}, {"uid":"5","tipsid":"15","tipstype":"2","xxid":2,"times":1000},
-            {"uid":"5","tipstype":"1","xxid":3,"times":5100}]}
-            """;
-        Guild.GetChatRecordList(null);
-        hub.World.Advance(.1);
-        Assert.Equal(["7", "1", "2", "1"], List.Select(message => message.tipstype));
+        Hear("明天见", 1, 90_000);
+        Hear("今天见", 2, 5000);
+        Assert.Equal([90_000, 5000], List.Where(message => message.tipstype == GuildMessageKind.Time).Select(message => message.times));
     }
 
     [Fact]

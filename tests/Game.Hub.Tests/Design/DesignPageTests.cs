@@ -201,7 +201,7 @@ public sealed class DesignPageTests
     {
         using var hub = new HubStage(5, () => Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 2));
         hub.Open(page);
-        Assert.Equal(hasStars, hub.World.FindAll<DesignViewHolder>().Any(card => card.stars.Active));
+        Assert.Equal(hasStars, hub.World.FindAll<DesignViewHolder>().Any(card => card.stars.Children.Any(star => star.Active)));
     }
 
     [Fact]

@@ -108,10 +108,8 @@ public sealed class LuckyDrawTests
         Assert.Empty(Balloon.Basket);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_basket_is_given_when_the_balloons_time_is_over_and_waits_for_who_has_left(bool stays)
+    [Fact]
+    public void A_basket_is_given_when_the_balloon_s_time_runs_out()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
         EndBalloonIn(30);
@@ -120,14 +118,10 @@ public sealed class LuckyDrawTests
         hub.TapSeen("btn_play");
         var prize = Assert.Single(Balloon.Basket);
         long owned = Bag.GetCount(prize.type, prize.id);
-        if (!stays) hub.PressBack();
         EndBalloonIn(2);
         hub.World.Advance(4);
-        if (!stays) hub.Tap("btn_blowBalloonActivity", 1);
         Assert.Equal(["GetRewardUIForm"], hub.Dialogs);
         Assert.Equal(owned + prize.num, Bag.GetCount(prize.type, prize.id));
-        hub.CloseRewards();
-        hub.World.Advance(1);
         Assert.False(hub.Find("btn_blowBalloonActivity").Active);
 
         static void EndBalloonIn(int seconds) => TreviFountainRule.CheckTreviFountainData().startTimeTotal =

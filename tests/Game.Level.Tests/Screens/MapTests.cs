@@ -38,16 +38,6 @@ public sealed class MapTests
         player.WaitUntil(() => player.IsInHub, "the hub");
     }
 
-    /// <summary>At shop level 7 a task asks for two wins, and the second chapter opens at level 9.</summary>
-    [Fact]
-    public void Who_has_all_stars_can_still_win_levels_for_the_shop_s_tasks()
-    {
-        using var stage = new LevelStage(shopLevel: 7);
-        Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
-        stage.InChapter(1).Player.OpenLevel(4);
-        Assert.True(IsOpen("PrepareLevelUIForm"), stage.Player.Words);
-    }
-
     [Theory]
     [InlineData(RedirectionType.Level, "梧桐街口")]
     [InlineData(RedirectionType.Level_B, "海风栈道")]

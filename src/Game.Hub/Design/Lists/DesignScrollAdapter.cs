@@ -63,8 +63,6 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.newMark?.ActiveSelf = item.isNewContent;
         holder.reddot?.ActiveSelf = item.showReddot;
         DesignCard.ShowStars(holder.stars, item.star);
-        // Cats and staff have a rarity only. A row that says one of five would have the player look for the others.
-        holder.stars.ActiveSelf &= item.type == GoodsBigType.FoodMenu;
         EnableShakeOperate(holder, item.isNeedShake);
         holder.operatePanel.ActiveSelf = !item.isUsed;
         if (!item.isUsed) SetOperatePanel(holder, item);

@@ -22,18 +22,6 @@ public static partial class FruitMachineRule
         return board;
     }
 
-    /// <summary>
-    /// Raises the gold on the board to what a new one would hold, as the shop has risen. Cats and dishes stay: the player may be after one.
-    /// </summary>
-    public static void RaiseGold()
-    {
-        foreach (var (prize, current) in Save.data!.goodsList.Zip(MakeGoodsList(Rows)))
-        {
-            if (IsGold(prize) && IsGold(current)) prize.count = Math.Max(prize.count, current.count);
-        }
-        Save.Save();
-    }
-
     /// <summary>Whether a cat or dish must be left out.</summary>
     public static bool IsCheck(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsUseless(prize.type, prize.id);
 
@@ -74,9 +62,6 @@ public static partial class FruitMachineRule
         }
         return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
     }
-
-    private static bool IsGold(OwnedFruitMachineInfo prize) =>
-        prize.goodsType == GoodsBigType.Money && prize.goodsId == $"{MoneyType.Gold:D}";
 
     /// <summary>0 for a dish of no kitchen.</summary>
     private static int KitchenOf(string dish) =>
