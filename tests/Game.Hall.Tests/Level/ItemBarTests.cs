@@ -201,6 +201,18 @@ public sealed class ItemBarTests : PopupStage
         Assert.False(GameController.Instance.Phase.HasLeft);
     }
 
+    [Theory]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel, true)]
+    [InlineData(GameTypeEnum.ChallengeLevel, false)]
+    [InlineData(GameTypeEnum.NormalLevel, false)]
+    public void The_top_bar_has_a_button_for_a_restart_only_where_it_works(GameTypeEnum type, bool isShown)
+    {
+        HallLevelSamples.Level(type, 1);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(1);
+        Assert.Equal(isShown, World.FindAll<GameCanvasController>().Single().Object.Need("Topbar/Infomation/ReplayButton").Active);
+    }
+
     [Fact]
     public void A_missing_item_leads_to_the_shop()
     {

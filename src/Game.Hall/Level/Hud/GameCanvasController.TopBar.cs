@@ -86,13 +86,13 @@ public sealed partial class GameCanvasController
                 break;
             case NormalLevel or HelpLevel or GameAdvancedLevel or GameMatchLevel:
                 ShowInfo(hasVisitors: true, WideSpacing);
-                Show($"{InfoBar}/ReplayButton", false);
                 if (LevelType == GameMatchLevel) ShowMatchLevel();
                 break;
             case UnlockZodiziLevel:
                 ShowInfo(hasVisitors: false, NarrowSpacing);
                 BindUntilDecided($"{InfoBar}/UnLockHelpButton", OnUnLockHelpButtonClicked);
                 Bind($"{InfoBar}/ReplayButton", OnReplayButtonClicked);
+                Show($"{InfoBar}/ReplayButton", true);
                 ShowUnlockHelpButton(Level.IsFailedLevel(Level.GetLevel(), 1));
                 break;
             case CookingLevel:
