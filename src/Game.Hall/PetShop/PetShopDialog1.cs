@@ -176,7 +176,12 @@ namespace Review
             shop.OnDismiss(ShowPurse);
         }
 
-        private void GoStarShop() => DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
+        private void GoStarShop()
+        {
+            // Who was told to get stars may go there by the button, before the shop opens by itself.
+            toStarShop?.Stop();
+            DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
+        }
 
         private void GoShoping()
         {

@@ -68,13 +68,14 @@ internal sealed class Friends : Feature
             string.Join('|', events.Select(e => e.Level > 0 ? $"{e.Friend},{e.Time},{e.Level}" : $"{e.Friend},{e.Time}"));
     }
 
+    /// <summary>The times of the latest friend and of the latest message in the inbox, which also holds the applications.</summary>
     private object TellTimes(int player)
     {
         var circle = CircleOf(player);
         return new
         {
-            time1 = Newest(Applications(circle).Select(e => e.Time).Concat(circle.Since.Values)),
-            time2 = Newest(Powers(circle).Concat(Helps(player)).Select(e => e.Time)),
+            time1 = Newest(circle.Since.Values),
+            time2 = Newest(Applications(circle).Concat(Powers(circle)).Concat(Helps(player)).Select(e => e.Time)),
         };
     }
 

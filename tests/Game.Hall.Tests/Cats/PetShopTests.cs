@@ -147,6 +147,17 @@ public sealed class PetShopTests : CatStage
         Assert.Single(World.FindAll<GameShopDialog2>());
     }
 
+    [Fact]
+    public void Who_goes_for_stars_at_once_finds_one_star_shop()
+    {
+        var shop = Enter(BigTabType.Cat, 0);
+        TapOn(shop, "琉璃");
+        Tap(Shown<BuyCatDialog>(), "btn_buy");
+        Tap(shop, "btn_star");
+        World.Advance(2.5);
+        Assert.Single(World.FindAll<GameShopDialog2>());
+    }
+
     private static PetShopDialog1 Enter(BigTabType tab, int tag)
     {
         var shop = Popups.ShowPetShopDialog();
