@@ -182,7 +182,11 @@ namespace Review
         {
             Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
             toStarShop?.Stop();
-            toStarShop = After(StarHintStays, () => IfAllowed(GoStarShop));
+            toStarShop = After(StarHintStays, () =>
+            {
+                // The player may have gone on meanwhile, to another cat or to the star shop itself.
+                if (IsOnTop) IfAllowed(GoStarShop);
+            });
         }
 
         private sealed record Tab(BigTabType Type,
