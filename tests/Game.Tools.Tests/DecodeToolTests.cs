@@ -57,6 +57,36 @@ public sealed class DecodeToolTests : IDisposable
     }
 
     [Fact]
+    public void A_fetched_save_keeps_nothing_of_another_players()
+    {
+        Write("data/user3D.json", Save);
+        Write("data/mail.json", Save);
+        Send("20001");
+        stage.Files.Delete("data/mail.json");
+        Send("20002");
+        stage.Type("Canvas/PathInput", "newest");
+        Fetch("20001");
+        Assert.True(stage.Files.Exists("data2/mail.json"));
+        Fetch("20002");
+        Assert.False(stage.Files.Exists("data2/mail.json"));
+        Assert.True(stage.Files.Exists("data2/user3D.json"));
+
+        void Send(string user)
+        {
+            stage.Type("Canvas/LocalPanel/InputFieldUID", user);
+            stage.Type("Canvas/LocalPanel/InputFieldVersion", "1.0");
+            stage.Type("Canvas/LocalPanel/InputFieldRecordNum", "3");
+            Press("btn_save_upload", "上传成功");
+        }
+
+        void Fetch(string user)
+        {
+            stage.Type("Canvas/IDInput", user);
+            Press("btn_download", "下载成功");
+        }
+    }
+
+    [Fact]
     public void What_cannot_be_read_stays_and_is_told()
     {
         Write("data2/user3D.json", Save);

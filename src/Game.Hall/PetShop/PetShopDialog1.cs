@@ -176,18 +176,17 @@ namespace Review
             shop.OnDismiss(ShowPurse);
         }
 
-        private void GoStarShop()
-        {
-            // Who was told to get stars may go there by the button, before the shop opens by itself.
-            toStarShop?.Stop();
-            DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
-        }
+        private void GoStarShop() => DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
 
         private void GoShoping()
         {
             Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
             toStarShop?.Stop();
-            toStarShop = After(StarHintStays, () => IfAllowed(GoStarShop));
+            toStarShop = After(StarHintStays, () =>
+            {
+                // The player may have gone on meanwhile, to another cat or to the star shop itself.
+                if (IsOnTop) IfAllowed(GoStarShop);
+            });
         }
 
         private sealed record Tab(BigTabType Type,

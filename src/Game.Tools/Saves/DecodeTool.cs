@@ -163,9 +163,16 @@ public sealed partial class DecodeTool : Component
         bool isWhole = true;
         foreach (var (folder, code) in parts)
         {
-            string archive = $"/log5{folder.Letter}.log";
-            isWhole &= SharpZipExtension.Try("UnZip Error", () => FileUtil.WriteBytes(archive, EncodingExtensions.FromBase62(code)))
-                && SharpZipExtension.UnzipDirWithPath(archive, $"/{folder.Name}2/");
+            isWhole &= SharpZipExtension.Try("UnZip Error", () =>
+            {
+                string archive = $"/log5{folder.Letter}.log";
+                string copy = folder.Name + "2";
+                FileUtil.WriteBytes(archive, EncodingExtensions.FromBase62(code));
+                var files = FolderArchive.ReadFile(archive);
+                // What another player's save left there would be sent back as part of this one.
+                World.Current.Platform.Files.Delete(copy);
+                FolderArchive.Unpack(files, copy);
+            });
         }
         return isWhole ? "下载成功" : "下载失败 : 存档已损坏";
     }

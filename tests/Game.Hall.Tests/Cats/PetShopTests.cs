@@ -147,15 +147,20 @@ public sealed class PetShopTests : CatStage
         Assert.Single(World.FindAll<GameShopDialog2>());
     }
 
-    [Fact]
-    public void Who_goes_for_stars_at_once_finds_one_star_shop()
+    [Theory]
+    [InlineData("btn_star", 1)]
+    [InlineData("btn_goldcoin", 0)]
+    [InlineData("琉璃", 0)]
+    public void Who_goes_on_before_the_star_shop_opens_is_left_alone(string next, int starShops)
     {
         var shop = Enter(BigTabType.Cat, 0);
         TapOn(shop, "琉璃");
         Tap(Shown<BuyCatDialog>(), "btn_buy");
-        Tap(shop, "btn_star");
-        World.Advance(2.5);
-        Assert.Single(World.FindAll<GameShopDialog2>());
+        World.Advance(0.6);
+        if (next.StartsWith("btn")) Tap(shop, next);
+        else TapOn(shop, next);
+        World.Advance(3);
+        Assert.Equal(starShops, World.FindAll<GameShopDialog2>().Count());
     }
 
     private static PetShopDialog1 Enter(BigTabType tab, int tag)

@@ -34,8 +34,9 @@ public sealed class WinTool
 
     private static double Now => World.Current.Time.Watched;
 
+    /// <summary>Whether no other window lies over this one.</summary>
     // The stack of names can't tell windows of one class apart, of which the lower may have closed first.
-    private bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
+    public bool IsOnTop => Windows.Value.Open is [.., var top] && top == this;
 
     private bool IsUnseen => openedAt >= Windows.Value.LastBack && Now - Windows.Value.LastBack < SecondPress;
 

@@ -66,6 +66,9 @@ namespace Zodizi
         [NotASetting]
         public ModalFrame uDlg { get; internal set; } = null!;
 
+        /// <summary>Whether no other window lies over the popup.</summary>
+        protected bool IsOnTop => tool.IsOnTop;
+
         protected sealed override bool IsLeaving => uDlg is { IsClosing: true };
 
         /// <summary>The back key no longer closes the popup.</summary>
