@@ -23,16 +23,12 @@ public sealed class CatData(int id, bool isWork)
     public static List<CatOwnedInfo> Owned() =>
         ProxyCollection.bagProxy.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
 
-    /// <summary>
-    /// Chooses at random which cats are shown in the cafe, which in the yard, and which not at all. A cat with something to say is always
-    /// shown, as no other cat gets a new word before it has its answer.
-    /// </summary>
+    /// <summary>Chooses at random which cats are shown in the cafe, which in the yard, and which not at all.</summary>
     public static List<CatData> SetCatActionData(int tables)
     {
         var owned = Owned();
         var (store, yard) = GetHalfRandomNum(owned.Count, tables);
-        return [.. Enumerable.Range(1, owned.Count)
-            .Where(place => store.Contains(place) || yard.Contains(place) || CatWords.PendingType(owned[place - 1]) != null)
+        return [.. Enumerable.Range(1, owned.Count).Where(place => store.Contains(place) || yard.Contains(place))
             .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place)))];
     }
 

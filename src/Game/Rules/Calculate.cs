@@ -23,7 +23,14 @@ public static class Calculate
 
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
-    public static int GetOutputAddPercent(WaiterTag tag) => BestBonus(tag, WaiterTag.None);
+    public static int GetOutputAddPercent(WaiterTag tag)
+    {
+        foreach (var owned in StaffTags)
+        {
+            if (owned.tagId == (int)tag) return owned.addPercent;
+        }
+        return 0;
+    }
 
     public static long GetHungupHeartIncome()
     {
@@ -68,20 +75,20 @@ public static class Calculate
     }
 
     public static long GetFoodPrice(int type, long oldValue, int star) =>
-        Round(oldValue * ((star / 10f) + (BestBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price) / 100f) + 1));
+        Round(oldValue * ((star / 10f) + (LastBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price) / 100f) + 1));
 
     public static long GetWaiterScore(long oldValue) => Round(oldValue * ((GetOutputAddPercent(WaiterTag.Add_Waiter_Score) / 100f) + 1));
 
     public static long GetCatTagAddValue(int baseValue, double addPercent) => (long)Math.Round(baseValue * addPercent / 100);
 
     public static long GetCatTagValue(int tagId, double baseValue, int addPercent) => (long)Math.Round(baseValue)
-        + BestBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag) + (long)Math.Round(baseValue * addPercent / 100);
+        + LastBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag) + (long)Math.Round(baseValue * addPercent / 100);
 
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType != FoodExhibitType.Zodizi ? TagAt(WaiterTag.Add_Sweet_Tag1, tagId)
             : tagId is >= 1 and <= 6 ? CoffeeTags[tagId - 1] : WaiterTag.None;
-        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + BestBonus(tag, WaiterTag.Add_AllFood_Tag);
+        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + LastBonus(tag, WaiterTag.Add_AllFood_Tag);
     }
 
     public static long GetCatScore() => Bag.ownedCat.datas.Sum(cat => cat.tagList
@@ -121,19 +128,8 @@ public static class Calculate
     /// <summary>The tag of the given number, 1 to 6, in a row of six that begins with the given one.</summary>
     private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
 
-    /// <summary>
-    /// The largest bonus of a kind. They don't add up, but whoever brings less must not take away what a colleague at work brings.
-    /// </summary>
-    private static int BestBonus(WaiterTag tag, WaiterTag forAll)
-    {
-        int best = 0;
-        foreach (var owned in StaffTags)
-        {
-            var kind = (WaiterTag)owned.tagId;
-            if (kind != WaiterTag.None && (kind == tag || kind == forAll)) best = Math.Max(best, owned.addPercent);
-        }
-        return best;
-    }
+    private static int LastBonus(WaiterTag tag, WaiterTag forAll) =>
+        StaffTags.FindLast(owned => owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag))?.addPercent ?? 0;
 
     private static long OutputOfCats(int outputType) =>
         Bag.ownedCat.datas.Sum(cat => cat.isUsed && cat.outputType == outputType ? (long)Math.Floor(cat.outputValue) : 0);

@@ -55,18 +55,6 @@ public sealed class CatWordTests
         Assert.InRange(speaker.Object.Position.X, stage.Hub.X - 8.5f, stage.Hub.X + 8.5f);
     }
 
-    /// <summary>The hub has no room for all cats of somebody who has every one. New words wait until the last one is answered.</summary>
-    [Fact]
-    public void A_cat_with_a_word_is_always_among_those_that_are_shown()
-    {
-        using var stage = new PlayerStage();
-        ProxyCollection.catSourceProxy.data!.datas.ForEach(row => ProxyCollection.bagProxy.BuyCat(row.id));
-        CatWords.GenerateInteractWord(Cats[^1], SpeakFreely);
-        var draws = Enumerable.Range(0, 30).Select(_ => CatData.SetCatActionData(tables: 10)).ToList();
-        Assert.All(draws, shown => Assert.Contains(Cats[^1].id, shown.Select(cat => $"{cat.id}")));
-        Assert.All(draws, shown => Assert.InRange(shown.Count, 20, 21));
-    }
-
     [Fact]
     public void Cats_that_have_greeted_say_what_suits_their_character()
     {

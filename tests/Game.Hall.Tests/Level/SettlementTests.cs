@@ -53,16 +53,6 @@ public sealed class SettlementTests : LevelPopupStage
         Assert.Equal(31, result.totalLikable);
     }
 
-    [Theory]
-    [InlineData(44, "25")]
-    [InlineData(48, "3", "25")]
-    public void Each_cat_that_raises_prices_brings_its_own_tenth(int price, params string[] cats)
-    {
-        ResourceManager.Instance.LoadCat();
-        MatchSamples.Adopt(cats);
-        Assert.Equal(price, visitor.GetPrice(40));
-    }
-
     [Fact]
     public void Cups_to_take_away_cost_the_shop_something()
     {

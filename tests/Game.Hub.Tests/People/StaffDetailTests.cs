@@ -32,22 +32,6 @@ public sealed class StaffDetailTests
         Assert.Equal($"+{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 
-    /// <summary>Whoever joined last had the say, and the doughnuts sold for 15 percent less than before.</summary>
-    [Fact]
-    public void A_clerk_who_brings_little_takes_nothing_from_what_a_master_brings()
-    {
-        using var hub = new HubStage();
-        const string Master = "13", Baker = "6";
-        foreach (string id in (string[])[Master, Baker])
-        {
-            Bag.BuyWaiter(id);
-            Bag.data!.ownedWaiter.GetData(id)!.isUsed = true;
-        }
-        Bag.data!.ownedWaiter.GetData(Master)!.level = 20;
-        Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().CheckData();
-        Assert.Equal(1220, Calculate.GetFoodPrice(type: 2, 1000, 0));
-    }
-
     [Theory]
     [InlineData(1, 2, "哎呀呀，材料不够了")]
     [InlineData(0, 12, "哎呀呀，材料不够了")]

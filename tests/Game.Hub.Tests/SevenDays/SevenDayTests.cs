@@ -70,15 +70,6 @@ public sealed class SevenDayTests
         Assert.Equal([Davo3VScene.Define.UI.GoodsShopDialog], hub.Dialogs);
     }
 
-    [Fact]
-    public void A_player_whose_clock_was_ahead_at_first_begins_today()
-    {
-        using var hub = Open(day: -30, received: 0);
-        Assert.True(hub.Find("day1").Get<Toggle>()!.Checked);
-        Assert.False(hub.Find("day1").Need("lock2").Active);
-        Assert.Contains("9天13:59", hub.Words);
-    }
-
     private static HubStage Open(int day, int received)
     {
         var hub = new HubStage(shopLevel: 6, before: () => SevenDaySamples.Reach(day, received));

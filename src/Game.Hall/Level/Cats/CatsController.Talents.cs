@@ -10,11 +10,8 @@ public sealed partial class CatsController
     private const int FirstDayOfBadMaterials = 7, PowerOfTalent = 2;
 
     /// <summary>Whether a work cat's talent is in effect. Owning the cat is enough; it doesn't have to come into the level.</summary>
-    public static bool IsCanStartWork(int talent) => CountWorkers(talent) > 0;
-
-    /// <summary>The number of the player's work cats that have a talent.</summary>
-    internal static int CountWorkers(int talent) =>
-        GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Count(cat => cat.talent == talent);
+    public static bool IsCanStartWork(int talent) =>
+        GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Exists(cat => cat.talent == talent);
 
     public bool IsCanStartTalent(PetTalentEnum talent) =>
         WithTalent(talent) is { } cat && (cat.triggerType == AlwaysReady || cat.currentValue > cat.petTalent!.talentValue);

@@ -102,12 +102,12 @@ public sealed partial class VisitorController
         return info;
     }
 
-    /// <summary>A price, raised by a tenth for each cat with the talent for it.</summary>
+    /// <summary>A price, raised by the talent of a cat.</summary>
     public int GetPrice(float price)
     {
-        int cats = CatsController.CountWorkers((int)PetTalentEnum.ZodiziPrice10p);
-        if (cats > 0) Log.Debug($"多给{cats}0%");
-        return (int)(price + (price * 0.1f * cats));
+        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p)) return (int)price;
+        Log.Debug("多给10%");
+        return (int)(price + (price * 0.1f));
     }
 
     /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>

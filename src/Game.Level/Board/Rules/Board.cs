@@ -181,7 +181,7 @@ public sealed class Board
         teststep++;
         Listener.Settled();
         if (Lesson.isGuide) Lesson.PlayGuide();
-        // A text that asks for no move may still be open when a gift has changed the board.
-        if (Lesson.Expected == null) Reshuffle.Scanchange(isStart: false);
+        if (!Lesson.isGuide) Reshuffle.Scanchange(isStart: false);
+        else Listener.HintsFound([]); // A gift may have changed the board behind the text, and the next move brings new hints.
     }
 }

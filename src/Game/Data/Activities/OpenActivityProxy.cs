@@ -12,13 +12,10 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public const int MAX_TIME = MAX_DAY * Time.TIME_ONE_DAY_HOURS;
     public const int MAX_LABEL = 7;
 
-    /// <summary>
-    /// The activity begins with the player's first day. A day that lies ahead comes from a clock that has been put right since, so the
-    /// activity begins anew.
-    /// </summary>
+    /// <summary>The activity begins with the player's first day.</summary>
     public void CheckFirstTime()
     {
-        if (data!.timestamp.Length == 0 || Cell.Long(data.timestamp) > Time.current)
+        if (data!.timestamp.Length == 0)
         {
             data.timestamp = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
             Save();
