@@ -1,6 +1,7 @@
 using Gloabal;
 using KVX.Rule;
 using LevelScene;
+using static LevelScene.ProConst.Notify;
 
 namespace Modules;
 
@@ -11,6 +12,9 @@ public sealed class LevelModule : GameModule
     {
         SceneNews.Waiting[RedDot.DesktopPlace.LevelBox] = MapLevelDataArchiveProxy.HasBoxWaiting;
         SceneNews.IsLevelWon = LevelDataArchiveProxy.IsLevelFinish;
+        // Power comes back in the hub, too, before any level is opened.
+        Facade.GetInstance().RegisterCommand(COMMAND_UpdatePower, () => new UpdatePowerArchiveCommand());
+        SceneNews.CountPower = PowerTimerTool.CountPower;
         SceneNews.StartLevel4Task = (button, map, chapter, level) => button.GetOrAdd<StartGame>().StartLevel4Task(map, chapter, level);
         SceneNews.LastOfLevel = shop =>
         {

@@ -26,11 +26,5 @@ public sealed class PowerComponent : Component
 
     public void SetTime(int seconds) => TimeText.Text = $"{seconds / 60:00}:{seconds % 60:00}";
 
-    protected override void Started()
-    {
-        if (!PowerTimerTool.GetInstance().isStarted)
-        {
-            PowerTimerTool.GetInstance().Start();
-        }
-    }
+    protected override void Started() => PowerTimerTool.Begin();
 }

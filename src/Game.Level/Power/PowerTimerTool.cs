@@ -19,6 +19,19 @@ public sealed class PowerTimerTool : TimerTool
 
     public static PowerTimerTool GetInstance() => _Instance.Value;
 
+    /// <inheritdoc cref="SceneNews.CountPower"/>
+    public static int CountPower()
+    {
+        Begin();
+        return LevelProxies.Player.power;
+    }
+
+    /// <summary>Credits the time away and starts the countdown, unless it runs already.</summary>
+    public static void Begin()
+    {
+        if (!GetInstance().isStarted) GetInstance().Start();
+    }
+
     public void Start()
     {
         Engine.Log.Debug("playerProxy.Player_DataArchive.playLevelPowerTimestamp = " + StoredStart);

@@ -14,6 +14,7 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Func<int>> PowerNow = new(() => () => ProxyCollection.playerProxy.Player_DataArchive!.power);
     private static readonly PerWorld<Action<SceneObject, int, int, int>> Replay = new(() => (_, _, _, _) => { });
 
     /// <summary>Whether something waits at a place of the hub.</summary>
@@ -34,6 +35,15 @@ public static class SceneNews
     {
         get => Replay.Value;
         set => Replay.Value = value;
+    }
+
+    /// <summary>
+    /// How much power the player has. What came back while they were away is counted first: it ends at a limit that gifts may exceed.
+    /// </summary>
+    public static Func<int> CountPower
+    {
+        get => PowerNow.Value;
+        set => PowerNow.Value = value;
     }
 
     /// <summary>Who played the last level in a shop.</summary>

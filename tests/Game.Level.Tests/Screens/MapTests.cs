@@ -149,6 +149,21 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Power_from_the_hub_comes_on_top_of_what_came_back_while_away()
+    {
+        using var stage = new LevelStage();
+        PlayerStage.Archive.power = 5;
+        PlayerStage.Archive.playLevelPowerTimestamp = $"{Time.current - 28_800}";
+        stage.Hub.Open(Define.UIName.BuyGoods, new BuyGoodsInput { goodsType = GoodsBigType.Goods, id = $"{GoodsType.PowerBottle:D}" });
+        Assert.Contains("当前体力60", stage.Player.Words);
+        stage.Player.PressBack();
+
+        ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
+        stage.Player.OpenMap();
+        Assert.Equal(90, Power);
+    }
+
+    [Fact]
     public void Another_player_gets_the_power_of_their_own_time_away()
     {
         using var stage = new PlayerStage();

@@ -68,11 +68,7 @@ public partial class BagProxy
         _ => null,
     };
 
-    private static void AddPower(int power)
-    {
-        var player = ProxyCollection.playerProxy;
-        player.UpdatePower(Math.Max(0, player.Player_DataArchive!.power + power));
-    }
+    private static void AddPower(int power) => ProxyCollection.playerProxy.UpdatePower(Math.Max(0, SceneNews.CountPower() + power));
 
     private void KeepGoods(GoodsType type, int count, bool autosave)
     {

@@ -44,7 +44,7 @@ public static class HubLooks
         if (type == GoodsBigType.Adorn) card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
-            card.Need<Text>("owned").Text = $"当前体力{ProxyCollection.playerProxy.Player_DataArchive!.power}";
+            card.Need<Text>("owned").Text = $"当前体力{KVX.Rule.SceneNews.CountPower()}";
         }
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
