@@ -51,6 +51,19 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void Whoever_follows_a_link_home_from_the_match_hears_the_world_again()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(2);
+        hub.TapSeen("BtnJoin", 20);
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Yard_Pan) });
+        hub.World.Advance(20);
+        Assert.Equal("Davo3V", hub.World.Scenes.Active.Name);
+        Assert.True(ChatRoomLink.IsInWorldRoom);
+    }
+
+    [Fact]
     public void An_open_chat_shows_the_match_when_it_is_asked_for()
     {
         using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });

@@ -41,11 +41,6 @@ public static class ChatRoomLink
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 
-    public static void LeaveWorldRoom()
-    {
-        if (IsInWorldRoom) Leave();
-    }
-
     /// <summary>Goes from the guild's room back to the world's room, where the hub listens.</summary>
     public static void LeaveGuildRoom()
     {

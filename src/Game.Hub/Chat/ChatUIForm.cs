@@ -55,8 +55,9 @@ public sealed class ChatUIForm : PageForm
     protected override void RegisterProxy()
     {
         Own(new ChatProxy { Data = new ChatData() });
-        // Its last lines are sent to who enters the room. The link may still be there from the last visit to the hub.
-        ChatRoomLink.LeaveWorldRoom();
+        // The room's last lines are sent to whoever enters it. The link may still be there from the last visit to the hub, or in the room
+        // of the guild whose match the player has just left.
+        if (ChatRoomLink.IsUp) ChatRoomLink.Leave();
     }
 }
 
