@@ -134,14 +134,18 @@ public sealed class DecorateTests : IDisposable
         Assert.False(Panel.TouchOff);
     }
 
-    [Fact]
-    public void The_play_card_frees_all_decorations_once_its_dialog_is_closed()
+    /// <summary>The dialog of the cards has a tab for each of the two.</summary>
+    [Theory]
+    [InlineData("play")]
+    [InlineData("decorations")]
+    public void A_card_for_all_decorations_frees_them_once_its_dialog_is_closed(string card)
     {
         OfferNose();
         CloseCards();
         Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
 
-        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        if (card == "play") ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        else ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, true);
         CloseCards();
         Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
         Assert.DoesNotContain(Slots, slot => slot.q2.Active);
