@@ -134,6 +134,22 @@ public sealed class DecorateTests : IDisposable
         Assert.False(Panel.TouchOff);
     }
 
+    [Fact]
+    public void Who_has_bought_freedom_from_adverts_gets_a_decoration_at_once()
+    {
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
+        int before = Dialog3D.BuyAdornCommand.AdsLeft;
+        OfferNose();
+        var button = stage.Player.PlaceOf(stage.Player.Seen("btn_ad")!);
+        stage.Player.Tap(button, 0.4);
+        stage.Player.Tap(button);
+
+        Assert.True(OwnsNose);
+        Assert.False(Panel.TouchOff);
+        Assert.Equal(before - 1, Dialog3D.BuyAdornCommand.AdsLeft);
+        Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
+    }
+
     /// <summary>The dialog of the cards has a tab for each of the two.</summary>
     [Theory]
     [InlineData("play")]
