@@ -149,5 +149,22 @@ public sealed class GreetingTests
         Assert.Equal(0, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect));
     }
 
+    [Fact]
+    public void Who_has_bought_freedom_from_adverts_gets_double_earnings_without_an_advert_or_a_ticket()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            ProxyCollection.yardProxy.data!.hangupMoney1 = 500;
+            ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, autosave: true);
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect);
+        });
+        long gold = Money(MoneyType.Gold);
+        int tickets = ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect);
+        hub.TapSeen("getDouble", 3);
+        Assert.Equal(gold + 1000, Money(MoneyType.Gold));
+        Assert.Equal(tickets, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect));
+        Assert.Empty(hub.Dialogs);
+    }
+
     private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
 }

@@ -8,7 +8,7 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>Sells a decoration: for diamonds, for an advert, or along with all others for the play card.</summary>
+/// <summary>Sells a decoration: for diamonds, for an advert, or along with all others by a card.</summary>
 public sealed class BuyAdornUI : BaseDialog<BuyAdornUIMediator>
 {
     public Image icon { get; set; } = null!;
@@ -57,7 +57,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
         if (what == DialogBroadcast.HourBegan) ShowAdverts();
         if (!DialogBroadcast.MayBringGoods(what)) return;
         ShowPurse();
-        if (obj is Define.UIName.VIPCard && ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play)) Dismiss();
+        if (obj is Define.UIName.VIPCard && KVX.Rule.Gift.HasAllAdorns) Dismiss();
     }
 
     public override void Dismiss()

@@ -3,6 +3,7 @@ using CookingScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 #pragma warning disable CS8981 // Templates name it so.
@@ -162,9 +163,8 @@ public sealed class decorate : Component
     protected override void Started()
     {
         isTest |= CookingRun.Record.type == CookingType.Test;
-        isUsed |= ProxyCollection.userProxy.isAdornVip;
-        var owned = ProxyCollection.bagProxy.data!.ownedAdorn;
-        catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => isTest || isUsed || owned.GetData(id) != null);
+        catalogue = new AdornCatalogue(
+            ProxyCollection.adornSourceProxy.data!.datas, id => isTest || isUsed || Gift.IsOwned(GoodsBigType.Adorn, id));
         slots = [.. Object.GetAllBelow<AdornSlot>()];
     }
 
@@ -253,7 +253,7 @@ public sealed class decorate : Component
         };
         request.OnClose = () =>
         {
-            if (ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play)) buyAll();
+            if (Gift.HasAllAdorns) buyAll();
             TouchOff = false;
         };
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.BuyAdorn, request);

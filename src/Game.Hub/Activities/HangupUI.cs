@@ -109,7 +109,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
     private void Double()
     {
         if (mUIOutput is not { cardLeftNum: var cards }) return;
-        if (cards > 0 && AdFreeCards.Use()) Pay(times: 2);
+        if (cards > 0 && !ProxyCollection.userProxy.isAdVip && AdFreeCards.Use()) Pay(times: 2);
         else PlayAd();
     }
 

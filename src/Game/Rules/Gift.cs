@@ -36,6 +36,10 @@ public static class Gift
         [$"{MoneyType.AutoTakeoutCard:D}"] = UnlockEntranceType.Delivery,
     };
 
+    /// <summary>Whether a card lets the player use all decorations, also those that the bag lacks.</summary>
+    public static bool HasAllAdorns =>
+        ProxyCollection.userProxy.isAdornVip || ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play);
+
     public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id);
 
     /// <param name="reward">kind,id and whatever follows.</param>
@@ -48,8 +52,9 @@ public static class Gift
     public static bool IsOwned(GoodsBigType type, string id) => type switch
     {
         GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.Waiter or GoodsBigType.Customer or GoodsBigType.Furniture
-            or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.Adorn or GoodsBigType.CatBasin =>
+            or GoodsBigType.FoodRule or GoodsBigType.AdornRule or GoodsBigType.CatBasin =>
             ProxyCollection.bagProxy.Has(type, id),
+        GoodsBigType.Adorn => HasAllAdorns || ProxyCollection.bagProxy.Has(type, id),
         GoodsBigType.CatCloth => ProxyCollection.bagProxy.GetCount(type, id) >= ProxyCollection.catSourceProxy.data!.datas.Count,
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsOwned(goods.type, goods.id)),
         _ => false,

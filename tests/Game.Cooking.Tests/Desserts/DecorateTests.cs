@@ -135,13 +135,33 @@ public sealed class DecorateTests : IDisposable
     }
 
     [Fact]
-    public void The_play_card_frees_all_decorations_once_its_dialog_is_closed()
+    public void Who_has_bought_freedom_from_adverts_gets_a_decoration_at_once()
+    {
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
+        int before = Dialog3D.BuyAdornCommand.AdsLeft;
+        OfferNose();
+        var button = stage.Player.PlaceOf(stage.Player.Seen("btn_ad")!);
+        stage.Player.Tap(button, 0.4);
+        stage.Player.Tap(button);
+
+        Assert.True(OwnsNose);
+        Assert.False(Panel.TouchOff);
+        Assert.Equal(before - 1, Dialog3D.BuyAdornCommand.AdsLeft);
+        Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
+    }
+
+    /// <summary>The dialog of the cards has a tab for each of the two.</summary>
+    [Theory]
+    [InlineData("play")]
+    [InlineData("decorations")]
+    public void A_card_for_all_decorations_frees_them_once_its_dialog_is_closed(string card)
     {
         OfferNose();
         CloseCards();
         Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
 
-        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        if (card == "play") ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        else ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, true);
         CloseCards();
         Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
         Assert.DoesNotContain(Slots, slot => slot.q2.Active);

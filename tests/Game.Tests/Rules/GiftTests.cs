@@ -93,6 +93,15 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_the_card_for_all_decorations_is_sold_none()
+    {
+        const int DecorationShop = 8;
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, autosave: true);
+        Assert.False(Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Adorn, id = "1058", money = new(MoneyType.Diamond, 0) }));
+        Assert.False(GoodsShop.HasGoodsLeft(DecorationShop));
+    }
+
+    [Fact]
     public void A_fixed_prize_that_is_owned_gives_way_to_the_comfort_box()
     {
         const string BoxWithCat = "22";

@@ -35,7 +35,12 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
         Ask(Types.COMMAND_LoadADRequest);
     }
 
-    protected void PlayAd() => Ask(Types.COMMAND_HasADRequest);
+    /// <summary>Plays an advert. A player who has bought freedom from adverts gets what it brings at once.</summary>
+    protected void PlayAd()
+    {
+        if (ProxyCollection.userProxy.isAdVip) OnAdEnded(isSeen: true);
+        else Ask(Types.COMMAND_HasADRequest);
+    }
 
     protected abstract void OnAdEnded(bool isSeen);
 
