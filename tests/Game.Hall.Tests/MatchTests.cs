@@ -253,6 +253,17 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void The_house_learns_of_the_next_round_also_from_who_took_no_part()
+    {
+        hall.World.Advance(1);
+        string round = Match.issueId;
+        hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + (2 * Day));
+        hall.World.Advance(3);
+        Assert.NotEqual(round, Match.issueId);
+        Assert.Equal(MatchStatus.Matching, Match.matchStatus);
+    }
+
+    [Fact]
     public void Who_has_dropped_out_of_the_ranking_keeps_the_grade()
     {
         Match.grade = MasterChallengeGrade.Silver;

@@ -109,6 +109,8 @@ public sealed class MatchTimerTool : TimerTool
             if (!isHeard || Record.matchRewardState != VerdictPending) return;
             CheckMatchRewardStateByRank();
             All.Value.Ranked?.Invoke();
+            // Taking the prize requests the next round. Without a prize nothing else would, as long as the player stays in the house.
+            RequestNextIssue();
         });
         return true;
     }
@@ -148,14 +150,7 @@ public sealed class MatchTimerTool : TimerTool
     }
 
     /// <summary>Returns whether the next round has to be requested, and requests it.</summary>
-    public bool CheckMatchNextIssue()
-    {
-        if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
-        if (IsAskingForIssue.Value) return true;
-        IsAskingForIssue.Value = true;
-        ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
-        return true;
-    }
+    public bool CheckMatchNextIssue() => RequestNextIssue();
 
     internal static void RankCurrentIssue()
     {
@@ -173,6 +168,15 @@ public sealed class MatchTimerTool : TimerTool
     {
         tickCount = CheckData(isOffline: true);
         Log.Info($"-- Match OnPausePassed-- TimerCount:{tickCount}");
+    }
+
+    private static bool RequestNextIssue()
+    {
+        if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
+        if (IsAskingForIssue.Value) return true;
+        IsAskingForIssue.Value = true;
+        ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
+        return true;
     }
 
     private sealed class Shared
