@@ -224,6 +224,19 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_power_of_a_cut_duel_comes_on_top_of_what_came_back_overnight()
+    {
+        using var stage = new StallStage(before: () =>
+        {
+            StallMatchDataArchiveProxy.Instance.Stake(5);
+            LevelProxies.Player.power = 10;
+            LevelProxies.Player.playLevelPowerTimestamp = $"{KVX.Rule.Time.current - 28_800}";
+        });
+        stage.Player.EnterTower();
+        Assert.Equal(65, LevelStage.Power);
+    }
+
+    [Fact]
     public void A_lost_duel_gives_no_power_back_when_the_game_is_closed_before_its_result()
     {
         var files = new Engine.MemoryPlayerFiles();
