@@ -208,8 +208,10 @@ internal sealed class Guilds
     /// <summary>Does what the neighbours have decided since the last look.</summary>
     private void Settle()
     {
-        bool isChanged = roll.Applications.RemoveAll(application => back.Now > application.Time + (DaysApplicationsWait * Feature.Day)) > 0;
+        bool isChanged = false;
         foreach (var application in roll.Applications.ToArray()) isChanged |= Answer(application);
+        // After the answers: who comes back weeks later was accepted soon after they had applied.
+        isChanged |= roll.Applications.RemoveAll(application => back.Now > application.Time + (DaysApplicationsWait * Feature.Day)) > 0;
         foreach (var guild in roll.Guilds) isChanged |= Attract(guild);
         if (isChanged) Save();
     }

@@ -47,15 +47,17 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(3, Join(4711, 99));
     }
 
-    [Fact]
-    public void A_guild_that_picks_its_members_answers_an_application_after_a_while()
+    [Theory]
+    [InlineData(.05)]
+    [InlineData(20)]
+    public void A_guild_that_picks_its_members_answers_an_application_after_a_while(double days)
     {
         int guild = FindGuild("2");
         Assert.Equal(2, Join(guild));
         Assert.Equal(0, Own());
         var listed = Post("guildslist", new { uid = $"{game.Player}" }).Items;
         Assert.Equal(1, listed.Single(row => row["id"]!.AsInt() == guild)["applytype"]!.AsInt());
-        game.Pass(.05);
+        game.Pass(days);
         Assert.Equal(guild, Own());
     }
 

@@ -46,6 +46,20 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Whom_the_guide_leads_back_into_the_tower_is_paid_for_the_time_away()
+    {
+        long gold = 0;
+        using var stage = new StallStage(floor: 3, hoursAway: 5, guides: true, before: () =>
+        {
+            PlayerProgress.FinishGuides(but: GuideType.StallMatch);
+            gold = StallStage.Gold;
+        });
+        Assert.True(PKScript.Saved.PK_time > KVX.Rule.Time.current - 60);
+        Assert.Equal(gold + (4 * StallProxies.Floors.GetStallMatchSourceInfo(4)!.inCome), StallStage.Gold);
+        Assert.False(LevelStage.IsOpen("StallIncomeSettlementUIForm"));
+    }
+
+    [Fact]
     public void A_floors_cat_that_is_owned_gives_a_box_whose_contents_are_shown()
     {
         using var stage = new StallStage(floor: 40);
@@ -221,6 +235,19 @@ public sealed class DuelTests
         // A point may have come back by itself.
         Assert.Equal(isDecided, LevelStage.Power < 60);
         Assert.Equal(isDecided, StallStage.Gold > gold);
+    }
+
+    [Fact]
+    public void The_power_of_a_cut_duel_comes_on_top_of_what_came_back_overnight()
+    {
+        using var stage = new StallStage(before: () =>
+        {
+            StallMatchDataArchiveProxy.Instance.Stake(5);
+            LevelProxies.Player.power = 10;
+            LevelProxies.Player.playLevelPowerTimestamp = $"{KVX.Rule.Time.current - 28_800}";
+        });
+        stage.Player.EnterTower();
+        Assert.Equal(65, LevelStage.Power);
     }
 
     [Fact]

@@ -104,7 +104,7 @@ public sealed class ShowStallMainCommand : LevelCommand
         int power = Archive.StallMatch_DataArchive.stakedPower;
         if (power == 0) return;
         Archive.Stake(0);
-        ProxyCollection.playerProxy.UpdatePower(LevelProxies.Player.power + power);
+        ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + power);
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>
