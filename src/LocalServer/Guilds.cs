@@ -181,7 +181,7 @@ internal sealed class Guilds
             Head = neighbour?.Head ?? player!.Head,
             ShopLevel = neighbour != null ? back.Town.LevelOf(neighbour) : player!.ShopLevel,
             Score = neighbour != null ? back.Town.ScoreOf(neighbour) : player!.Scores[0],
-            IsVip = neighbour != null ? Town.Draw(person, 3).Next(6) == 0 : place.IsVip,
+            IsVip = neighbour?.IsVip ?? place.IsVip,
             Since = place.Since,
             LastSeen = neighbour != null ? back.Town.LastSeen(neighbour) : place.Seen,
             Rank = place.Rank,

@@ -20,6 +20,9 @@ internal sealed class Neighbour
 
     /// <summary>Their own sentences for chats and comments.</summary>
     public List<string> Words { get; set; } = [];
+
+    /// <summary>About one in six wears a member's crown.</summary>
+    public bool IsVip => Town.Draw(Id, 3).Next(6) == 0;
 }
 
 /// <summary>What the cafes of the town are ranked by. Each neighbour is best at one of them.</summary>
@@ -84,6 +87,9 @@ internal sealed class Town
 
     public Neighbour? Find(int id) => id >= FirstVisitor ? MakeVisitor(id)
         : Neighbours.Find(neighbour => neighbour.Id == id) ?? outsiders.Find(outsider => outsider.Id == id);
+
+    /// <summary>"1" for a neighbour with a crown, as the rankings write it. A player's own game knows whether they have one.</summary>
+    public string CrownOf(int person) => Find(person) is { IsVip: true } ? "1" : "0";
 
     /// <summary>When their cafe opened, which may be before the town was founded.</summary>
     public long OpenedAt(Neighbour neighbour) => Founded - (neighbour.Age * (long)Feature.Day);

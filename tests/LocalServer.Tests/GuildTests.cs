@@ -28,6 +28,19 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_member_wears_the_same_crown_in_the_rankings()
+    {
+        var crowns = game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = 1 }).Items
+            .ToDictionary(row => row["id"]!.AsText(), row => row["bfen4"]!.AsText());
+        var members = Post("guildslist", new { uid = $"{game.Player}" }).Items
+            .SelectMany(guild => Detail(guild["id"]!.AsInt())["peoples"]!.Items)
+            .Where(member => crowns.ContainsKey(member["uid"]!.AsText())).ToList();
+
+        Assert.Contains(members, member => member["bfen4"]!.AsText() == "1");
+        Assert.All(members, member => Assert.Equal(member["bfen4"]!.AsText(), crowns[member["uid"]!.AsText()]));
+    }
+
+    [Fact]
     public void A_player_joins_an_open_guild_and_waits_after_leaving_it()
     {
         var open = FindGuild("1");

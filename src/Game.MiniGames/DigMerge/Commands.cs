@@ -62,7 +62,8 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         SmallGameMgr.Instance.UpdateFirstGameGoin();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();
-        SendInstanceCommand<CloseDialogCommand>(nameof(SmallGameRankList));
+        // The ranking, and a player's card that was opened from it.
+        SendNotification(Dialog3D.Define.Notify.Rank_CloseUI);
         var record = game.Run.Record;
         var result = new GlobalLittleGameViewData
         {

@@ -153,12 +153,13 @@ internal sealed class Activities : Feature
             .Append(last).Where(row => row.Count > 0).OrderByDescending(row => row.Count).Take(50).Append(last);
     }
 
-    private static object Show(Row row, bool isLove)
+    private object Show(Row row, bool isLove)
     {
         string names = Common.Radozu64Encode(row.Name)!;
+        string vip = Back.Town.CrownOf(row.Id);
         return isLove
-            ? new { uid = Text(row.Id), headid = row.Head, names, loves = Text(row.Count), vip = "0" }
-            : new { uid = Text(row.Id), headid = row.Head, names, counts = Text(row.Count), wpid = "", sid = "1", times = "", vip = "0" };
+            ? new { uid = Text(row.Id), headid = row.Head, names, loves = Text(row.Count), vip }
+            : new { uid = Text(row.Id), headid = row.Head, names, counts = Text(row.Count), wpid = "", sid = "1", times = "", vip };
     }
 
     private readonly record struct Row(int Id, string Name, string Head, long Count);

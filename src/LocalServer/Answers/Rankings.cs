@@ -57,8 +57,14 @@ internal sealed class Rankings : Feature
 
     private static string Exact(double value) => FormattableString.Invariant($"{value}");
 
-    private static object Show(Row row, string value) =>
-        new { id = Text(row.Id), names = Common.Radozu64Encode(row.Name), headid = row.Head, valuestr = value, bfen4 = "0" };
+    private object Show(Row row, string value) => new
+    {
+        id = Text(row.Id),
+        names = Common.Radozu64Encode(row.Name),
+        headid = row.Head,
+        valuestr = value,
+        bfen4 = Back.Town.CrownOf(row.Id),
+    };
 
     private object? ShowCard(int id)
     {

@@ -126,15 +126,18 @@ public sealed class MergePlayTests
     }
 
     [Fact]
-    public void A_result_closes_the_ranking_that_was_opened_after_the_last_tap()
+    public void A_result_closes_the_ranking_and_the_card_that_were_opened_after_the_last_tap()
     {
         using var stage = new GameStage(Bombs, online: true);
         var board = DigitalMergeTntMain.Instance;
         MergeRulesTests.Lay(board.Rules);
         Tap(stage, board.Blocks, 24);
-        stage.Hub.Tap("btnrank", 0.3);
-        Assert.Contains("SmallGameRankList", stage.Hub.Dialogs);
+        stage.Hub.Tap("btnrank", 0.45);
+        var player = stage.World.FindAll<Engine.Button>().First(button => button.Object is { Name: "BtnMore", Active: true });
+        stage.Hub.TapAt(player.Object, 0.2);
+        Assert.Contains("RankPlayerDialog", stage.Hub.Dialogs);
         stage.CloseResult();
+        Assert.DoesNotContain("RankPlayerDialog", stage.Hub.Dialogs);
         Assert.DoesNotContain("SmallGameRankList", stage.Hub.Dialogs);
     }
 
