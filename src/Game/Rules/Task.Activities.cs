@@ -44,8 +44,6 @@ public static partial class Task
         {
             if (ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id) is { } row)
             {
-                // All days are handed out on the first one, but amounts that grow with the shop go on growing until they are taken.
-                if (owned.state != TaskState.Received) owned.rewards = ParseRewards(row.reward);
                 isChanged |= BuildRow(TaskStyle.Open7Day, row, owned, out var task);
                 FillUp(task);
                 tasks.Add(task);

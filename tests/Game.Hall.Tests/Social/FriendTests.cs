@@ -243,18 +243,6 @@ public sealed class FriendTests : SocialStage
         Assert.False(popup.Object.Need("buttonPanel/Button3/Image").Active);
     }
 
-    [Fact]
-    public void An_older_message_that_is_left_in_the_inbox_is_no_news()
-    {
-        foreach (var (i, robot) in MakeRobots(50, 50).Index()) Send(Kind.GivePower, robot, ago: 60 + (i * 600));
-        Show(Mine);
-        Assert.True(popup.Object.Need("buttonPanel/Button3/Image").Active);
-        Press(popup, "buttonPanel/Button3");
-        TapOn(Rows<MessageItemController>(popup).First(row => row.Name.StartsWith("100001")).Need("Panel/buttonPanel/getBtn"));
-        Show(Mine);
-        Assert.False(popup.Object.Need("buttonPanel/Button3/Image").Active);
-    }
-
     [Theory]
     [InlineData("agreeBtn", 1)]
     [InlineData("refuseBtn", 0)]

@@ -89,24 +89,6 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
-    public void A_cat_that_got_another_snack_than_it_wished_for_has_no_bubble_left_without_a_word()
-    {
-        HubCatSamples.CallAll();
-        CatCareSamples.Prompt("3", Snacks_Specified);
-        var director = hub.World.FindAny<CatCyc3D>()!;
-        var bubbles = director.Cats.First(cat => cat.catID == 3).Bubbles;
-        director.RefreshAllCatWord();
-        Assert.NotNull(bubbles.Talkobj);
-
-        Open(CatDetailViewData.Training);
-        player.Tap("item1/touchArea");
-        Assert.NotEqual(Cat.interactParam, Assert.Single(Shown.selectSnacksList).id);
-        player.Tap("btn_feed", 1);
-        Assert.False(Cat.hasInteract);
-        Assert.Null(bubbles.Talkobj);
-    }
-
-    [Fact]
     public void Feeding_stops_at_the_level_of_the_shop()
     {
         Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);

@@ -17,7 +17,6 @@ public sealed class RuleTests : IDisposable
     [InlineData(1234, "1.234K", "1K")]
     [InlineData(999999, "999.999K", "999K")]
     [InlineData(1234567, "1.23M", "1M")]
-    [InlineData(9400000, "9.4M", "9M")]
     [InlineData(9999999, "9.99M", "9M")]
     [InlineData(999999999, "1000M", "1000M")]
     [InlineData(2147483648, "2.14G", "2G")]

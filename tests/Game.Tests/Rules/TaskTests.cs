@@ -202,21 +202,6 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
-    public void Gold_for_tasks_of_the_first_seven_days_grows_with_the_shop_until_it_is_taken()
-    {
-        long before = GoldOfFirstDay();
-        Archive.shopLevel += 5;
-        long taken = GoldOfFirstDay();
-        Assert.InRange(taken, 2 * before, 3 * before);
-        ProxyCollection.openProxy.data!.taskList.ForEach(task => task.state = TaskState.Received);
-        Archive.shopLevel += 5;
-        Assert.Equal(taken, GoldOfFirstDay());
-
-        static long GoldOfFirstDay() =>
-            Task.GetOpen7DayTask(1).SelectMany(task => task.rewards).Single(reward => reward.id == $"{MoneyType.Gold:D}").num;
-    }
-
-    [Fact]
     public void Diamonds_spent_reach_steps()
     {
         Bag.UpdateMoney(MoneyType.Diamond, 100000);

@@ -19,11 +19,11 @@ public abstract class CatDetailCommand : BaseCommand
     protected static InteractSourceData? PromptOf(CatOwnedInfo cat) =>
         cat.hasInteract ? ProxyCollection.interactSourceProxy.datas.Find(row => row.id == cat.interactId) : null;
 
-    protected static void EndPrompt(CatOwnedInfo cat)
+    protected static void EndPrompt(CatOwnedInfo cat, bool removesBubble)
     {
         cat.hasInteract = false;
         Bag.Save(GoodsBigType.Cat);
-        KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
+        if (removesBubble) KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
     }
 
     protected void Show(CatDetailViewData cat, string notification) =>
@@ -153,7 +153,7 @@ public sealed class InteractCommand : CatDetailCommand
         {
             Shown.interactData = new();
             if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely) ShowReward();
-            EndPrompt(cat);
+            EndPrompt(cat, removesBubble: true);
             Show(Shown, Define.Notify.CatDetail_Interact);
             Act(isRight ? Change3DCatActionCommand.Happy : Change3DCatActionCommand.Sad);
         }

@@ -45,7 +45,7 @@ public class MoneyCostOutput
         {
             if (x > power - 1)
             {
-                float shown = suffix == 'K' ? Thousands(x, out isExact) : Cut(x, power);
+                float shown = suffix == 'K' ? Thousands(x, out isExact) : MathF.Truncate(x / power * 100) / 100;
                 return shown.ToString("G7", CultureInfo.InvariantCulture) + suffix;
             }
         }
@@ -68,9 +68,6 @@ public class MoneyCostOutput
         num = isPair ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
         orgInfo = text;
     }
-
-    /// <summary>Cuts in decimal digits. In binary ones 9400000 is a little less than 9.4 million, and would become "9.39M".</summary>
-    private static float Cut(float x, float power) => (float)(Math.Truncate((decimal)x / (decimal)power * 100) / 100);
 
     /// <summary>Thousands keep their exact value, larger amounts two decimals.</summary>
     private static float Thousands(float x, out bool isExact)

@@ -245,12 +245,12 @@ public sealed partial class ResqusetTool
         bool hadFriend = local.hasNewFriend;
         bool hadMessage = local.hasNewMessage;
         string friend = Later(times.time1, local.newRobotFriendTimestamp), message = Later(times.time2, local.newRobotMessageTimestamp);
-        if (IsNews(friend, local.newFriendTimestamp))
+        if (friend.Length > 0 && friend != local.newFriendTimestamp)
         {
             local.hasNewFriend = true;
             local.newFriendTimestamp = StampOf(friend);
         }
-        if (IsNews(message, local.newMessageTimestamp))
+        if (message.Length > 0 && message != local.newMessageTimestamp)
         {
             local.hasNewMessage = true;
             local.newMessageTimestamp = StampOf(message);
@@ -262,8 +262,5 @@ public sealed partial class ResqusetTool
 
         static string Later(string? server, string robots) =>
             robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
-
-        // Once the newest message is answered, the newest one is an older one, which the player has seen.
-        static bool IsNews(string time, string seen) => _ToInt64(time) > _ToInt64(seen);
     }
 }
