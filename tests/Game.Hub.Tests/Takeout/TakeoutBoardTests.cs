@@ -176,6 +176,18 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void No_tokens_are_sold_any_more_once_the_activity_is_over()
+    {
+        using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        hub.TapSeen("btn_exchange");
+        Assert.Equal([Define.UI.TakeoutActivityDialog, Dialog3D.Define.UIName.BuyActivityMoney], hub.Dialogs);
+        hub.Clock.Pass(ProxyCollection.takeoutActivityProxy.data!.endTime - KVX.Rule.Time.current);
+        hub.World.Advance(3);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
     public void The_activity_exchanges_singly_or_in_a_batch_and_leads_who_is_short_to_the_board()
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
