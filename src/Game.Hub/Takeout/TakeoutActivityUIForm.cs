@@ -96,9 +96,17 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
     private void Tick()
     {
         bool isOver = PhaseEnd > 0 && Time.current >= PhaseEnd;
-        if (isOver && activity.type == ActivityType.Settlement) Dismiss();
+        if (isOver && ProxyCollection.takeoutActivityProxy.GetActivityType() <= ActivityType.None) End();
         else if (isOver || (activity.freeTime > 0 && Time.current >= activity.freeTime)) Rebuild();
         else ShowTimes();
+    }
+
+    /// <summary>Closes what was opened from here, too: nobody should still pay for money that buys nothing now.</summary>
+    private void End()
+    {
+        SendInstanceCommand<CloseDialogCommand>(Dialog3D.Define.UIName.BuyActivityMoney);
+        SendInstanceCommand<CloseDialogCommand>(Define.UI.ManyExchangeDialog);
+        Dismiss();
     }
 
     private void ShowTimes()

@@ -189,8 +189,10 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
     private void OfferRefresh()
     {
+        long due = board.time;
         if (board.refreshCount < 1) ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了");
-        else AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh));
+        // New orders that come by themselves meanwhile are due for a change later than the old ones.
+        else AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh), () => board.time <= due);
     }
 
     private void PlayAutoMake()

@@ -162,6 +162,32 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void No_card_is_used_up_for_new_orders_that_have_come_by_themselves_since_the_offer()
+    {
+        using var hub = Open(() => ProxyCollection.bagProxy.Buy(GoodsBigType.Goods, $"{GoodsType.AD_Tickect:D}", 1, false));
+        int cards = Dialog3D.AdFreeCards.Left;
+        hub.TapSeen("btn_refresh");
+        hub.Clock.Pass(KVX.Rule.Takeout.GetRefreshTime() - KVX.Rule.Time.current + 1);
+        hub.World.Advance(2);
+        string come = Board.goodsList[0].orderId;
+        hub.TapSeen("btn_card");
+        Assert.Equal(come, Board.goodsList[0].orderId);
+        Assert.Equal((cards, 5), (Dialog3D.AdFreeCards.Left, Board.refreshCount));
+    }
+
+    [Fact]
+    public void No_tokens_are_sold_any_more_once_the_activity_is_over()
+    {
+        using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        hub.TapSeen("btn_exchange");
+        Assert.Equal([Define.UI.TakeoutActivityDialog, Dialog3D.Define.UIName.BuyActivityMoney], hub.Dialogs);
+        hub.Clock.Pass(ProxyCollection.takeoutActivityProxy.data!.endTime - KVX.Rule.Time.current);
+        hub.World.Advance(3);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
     public void The_activity_exchanges_singly_or_in_a_batch_and_leads_who_is_short_to_the_board()
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);

@@ -42,6 +42,8 @@ public sealed class TownActivityTests
         hub.Tap("btn_topFoodActivity", 0.7);
         hub.TapSeen("drawButton");
         Assert.Contains("FruitMachineUIForm", hub.Dialogs);
+        hub.TapSeen("ADButton");
+        Assert.Contains(Dialog3D.Define.UIName.AdTip, hub.Dialogs);
         hub.World.Advance(8);
         Assert.Empty(hub.Dialogs);
         ResqusetTool.Instance.RequestTopFood1(null);
