@@ -56,6 +56,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
         {
             Note = Bullets([.. card.descriptionList, promise]),
             Label = isDaily ? "明天再来" : "已开通",
+            Tag = card.vipType == VipCardType.Adorn && Gift.HasAllAdorns ? "畅玩卡已含" : "",
         };
         if (card.cardState == RMBShopCardStatus.NoVip)
         {
