@@ -50,6 +50,9 @@ public sealed class PrepareLevelUIForm : PowerForm
         Object.Show("PlayCardStartButton", state.showPlayCardStartButton);
     }
 
+    /// <summary>Fills the rewards anew, which the play card doubles.</summary>
+    public void RefreshRewards() => Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Refresh();
+
     public void ShowBest(FinishLevelInfo best)
     {
         if (best.state == FinishLevelState.None) return;
@@ -126,7 +129,11 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
     {
         [COMMAND_PrepareLevel] = note => Show((PrepareLevelData)note.Body!, note.Type),
         [COMMAND_UpdatePower] = Form.FollowPower,
-        ["VipUpdate"] = _ => SendCommand(COMMAND_BuyPlayCard),
+        ["VipUpdate"] = _ =>
+        {
+            SendCommand(COMMAND_BuyPlayCard);
+            Form.RefreshRewards();
+        },
     };
 
     public override void OnRegister() => Form.BuyPowerAction = BuyPowerCommand.Open;

@@ -166,6 +166,19 @@ public sealed class PaidShopTests
         Assert.True(ProxyCollection.userProxy.isAdornVip);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_decoration_card_says_so_when_the_play_card_has_brought_all_decorations(bool hasPlayCard)
+    {
+        using var hub = new HubStage(online: true);
+        if (hasPlayCard) ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        hub.Open(Names.VIPCard);
+        hub.Find("offers").Get<GridView>()!.GoTo(4);
+        hub.World.Advance(0.5);
+        Assert.Equal(hasPlayCard, hub.Words.Contains("畅玩卡已含"));
+    }
+
     [Fact]
     public void Without_a_server_the_shops_say_so_and_close()
     {

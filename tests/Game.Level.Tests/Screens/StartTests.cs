@@ -125,6 +125,7 @@ public sealed class StartTests
         stage.Player.OpenLevel(2);
         ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
         Assert.Null(stage.Player.Seen("StartGameButton1"));
+        Assert.Contains("双倍", stage.Player.Words);
         stage.Player.Start();
         stage.Player.WaitUntil(() => HasBomb, "the bomb", 10);
         stage.Finish(stars: 1, score: 100);

@@ -16,7 +16,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
     /// <summary>The cards that this dialog sells. The fund's card is missing, as it has a dialog of its own.</summary>
     private static readonly Dictionary<VipCardType, (string Picture, string Promise)> Sold = new()
     {
-        [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "30天里每天可领取："),
+        [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "29天里每天可领取："),
         [VipCardType.life] = (PictureOf(GoodsType.Vip_card), "永久每天可领取："),
         [VipCardType.ad] = (PictureOf(GoodsType.AD_card), "永久有效：不用看广告，直接领取广告奖励"),
         [VipCardType.Treasure] = (PictureOf(GoodsType.Treasure_card), "永久有效：店铺声望每升一级，多领一份宝藏"),
@@ -56,6 +56,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
         {
             Note = Bullets([.. card.descriptionList, promise]),
             Label = isDaily ? "明天再来" : "已开通",
+            Tag = card.vipType == VipCardType.Adorn && Gift.HasAllAdorns ? "畅玩卡已含" : "",
         };
         if (card.cardState == RMBShopCardStatus.NoVip)
         {
