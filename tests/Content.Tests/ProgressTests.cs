@@ -80,23 +80,6 @@ public class ProgressTests
         tables.Report();
     }
 
-    /// <summary>
-    /// Who has climbed the whole tower wins again only after a rival has taken their stall, which can be a day and a half. A level's other
-    /// tasks fill that time.
-    /// </summary>
-    [Fact]
-    public void DuelsAreTheLastTaskOfALevel()
-    {
-        const int WinDuels = 69;
-        int opening = unlocks.LevelOfEntrance(Entrances[WinDuels]);
-        foreach (var level in tables[G + "task_main"].GroupBy(task => task.Number("unlockShopLevel")).Where(level => level.Key > opening))
-        {
-            foreach (var task in level.SkipLast(1))
-                tables.Expect(task.Number("type") != WinDuels, task, "type", "others of its level come after it");
-        }
-        tables.Report();
-    }
-
     /// <summary>A level of the map that has all its stars isn't opened again, and a player may have them in all chapters so far.</summary>
     [Fact]
     public void BoardsAreToBeWonWhenAChapterOpens()

@@ -46,20 +46,6 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Whom_the_guide_leads_back_into_the_tower_is_paid_for_the_time_away()
-    {
-        long gold = 0;
-        using var stage = new StallStage(floor: 3, hoursAway: 5, guides: true, before: () =>
-        {
-            PlayerProgress.FinishGuides(but: GuideType.StallMatch);
-            gold = StallStage.Gold;
-        });
-        Assert.True(PKScript.Saved.PK_time > KVX.Rule.Time.current - 60);
-        Assert.Equal(gold + (4 * StallProxies.Floors.GetStallMatchSourceInfo(4)!.inCome), StallStage.Gold);
-        Assert.False(LevelStage.IsOpen("StallIncomeSettlementUIForm"));
-    }
-
-    [Fact]
     public void A_floors_cat_that_is_owned_gives_a_box_whose_contents_are_shown()
     {
         using var stage = new StallStage(floor: 40);

@@ -65,13 +65,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         var tower = ShowStallMainCommand.pKScript;
-        if (tower.hanguptext.Count == 0) return;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch)
-        {
-            // The guide needs the screen for itself. The tower won't count this time again, so the gold comes without the dialog.
-            if (notification.Type == null) ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, tower.inCome);
-            return;
-        }
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0) return;
         switch (notification.Type)
         {
             case COMMAND_GetIncomeWithAD:
