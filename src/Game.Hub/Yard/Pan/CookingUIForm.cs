@@ -195,7 +195,8 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
             (recipe.materialId2, recipe.ownedCount2, recipe.needCount2),
         ];
         var lacking = materials.Where(material => material.Owned < material.Needed)
-            .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!)).OfType<CookingMaterialSourceData>().ToList();
+            .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!))
+            .OfType<CookingMaterialSourceData>().ToList();
         int pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!.level;
         if (lacking.Find(fish => Building.Levels.GetLevelByFishId(fish.id) > pond) is { } later)
         {
