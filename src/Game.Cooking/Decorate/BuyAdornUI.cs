@@ -46,7 +46,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
         ShowPurse();
         ShowAdverts();
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyAdornCommand>(input));
-        view.AddClickEvent(view.btn_ad, TakeForAdvert);
+        view.AddClickEvent(view.btn_ad, PlayAd);
         view.AddClickEvent(view.btn_card, () => SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
         LoadAd(AdPlace.SaleShop);
@@ -70,13 +70,6 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
     {
         if (isSeen) SendDisposableCommand<BuyAdornCommand>(input, BuyAdornCommand.ForAdvert);
         else ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
-    }
-
-    /// <summary>Who has a ticket that spares an advert is asked whether to use it.</summary>
-    private void TakeForAdvert()
-    {
-        if (AdFreeCards.Left > 0) AdTipInput.Offer(AdPlace.SaleShop, () => OnAdEnded(isSeen: true));
-        else PlayAd();
     }
 
     private void OnBought()

@@ -18,14 +18,6 @@ internal static class AdSkips
         ResourceManager.Instance.SavePlayerCat4Data();
     }
 
-    /// <summary>Gives the holder of another card at once what its allowance has more than that of the card before.</summary>
-    public static void Raise(UserType before, UserType card)
-    {
-        var allowances = ClientDefine.Constant.VIP_AD_SKIP_MAX;
-        Record.adSkipLeftTimes = Math.Min(Left + Math.Max(0, allowances[card] - allowances[before]), allowances[card]);
-        ResourceManager.Instance.SavePlayerCat4Data();
-    }
-
     public static void Spend()
     {
         // An offer that was open at midnight is skipped on the new day, which has its own allowance.

@@ -25,13 +25,13 @@ public static partial class GameRule
             var user = Instance.UserData!;
             if (offer.type is RMBShopType.Vip or RMBShopType.DiffPrice)
             {
-                OpenCard(UserType.life);
+                ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
                 BuyVipCat();
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else if (offer.type == RMBShopType.MonthVip)
             {
-                if (user.userType != UserType.life) OpenCard(UserType.month);
+                if (user.userType != UserType.life) ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else
@@ -82,13 +82,6 @@ public static partial class GameRule
         public static LimitGoodsInfo? GetLimitGoodsInfoByType(RMBShopType type) => Purchases.Find(record => record.type == type);
 
         private static LimitGoodsInfo? PurchasesOf(string goodsId) => Purchases.Find(record => record.id == goodsId);
-
-        private static void OpenCard(UserType card)
-        {
-            var user = Instance.UserData!;
-            AdSkips.Raise(user.userType, card);
-            ClientDefineFunction.SetUserType(user, card, autosave: true);
-        }
 
         private static void Grant(Reward reward)
         {

@@ -24,8 +24,6 @@ public sealed class DecorateTests : IDisposable
 
     private static long Diamonds => ProxyCollection.bagProxy.GetCount(GoodsBigType.Money, "1");
 
-    private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect);
-
     private static bool OwnsNose => ProxyCollection.bagProxy.data!.ownedAdorn.GetData(PigNose) != null;
 
     public void Dispose() => stage.Dispose();
@@ -110,13 +108,9 @@ public sealed class DecorateTests : IDisposable
         Assert.Contains("BuyAdornDialog", stage.Player.Dialogs);
     }
 
-    /// <summary>Who has tickets that spare an advert may watch it all the same.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    public void An_advert_pays_for_a_decoration_three_times_a_day(int tickets)
+    [Fact]
+    public void An_advert_pays_for_a_decoration_three_times_a_day()
     {
-        ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect, tickets - Tickets);
         var yard = ProxyCollection.yardProxy.data!;
         yard.adornAdCount = 1;
         yard.adornResetCountTime = KVX.Rule.Time.currentStamp;
@@ -124,10 +118,8 @@ public sealed class DecorateTests : IDisposable
 
         OfferNose();
         stage.Player.Tap("btn_ad");
-        if (tickets > 0) stage.Player.Tap("btn_play");
         stage.Hub.WatchAdvert(6);
         Assert.True(OwnsNose);
-        Assert.Equal(tickets, Tickets);
         Assert.Equal(before, Diamonds);
         Assert.False(Panel.TouchOff);
 
@@ -140,20 +132,6 @@ public sealed class DecorateTests : IDisposable
         Assert.True(stage.Player.Seen("btn_ad")!.Get<Button>()!.Interactive);
         stage.Player.Tap("btn_close");
         Assert.False(Panel.TouchOff);
-    }
-
-    [Fact]
-    public void A_ticket_that_spares_an_advert_is_taken_for_a_decoration()
-    {
-        ProxyCollection.bagProxy.BuyGoods(GoodsType.AD_Tickect);
-        int tickets = Tickets;
-        OfferNose();
-        stage.Player.Tap("btn_ad");
-        Assert.Equal("AdTipDialog", stage.Player.Dialogs[^1]);
-        stage.Player.Tap("btn_card");
-        Assert.True(OwnsNose);
-        Assert.Equal(tickets - 1, Tickets);
-        Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
     }
 
     [Fact]

@@ -270,19 +270,6 @@ public sealed class HallShopTests : ShopStage
         Assert.False(cards.monthPanel.Active);
     }
 
-    /// <summary>The day's skips of the first card are used up. The better one has five more.</summary>
-    [Fact]
-    public void A_card_that_is_traded_up_skips_more_adverts_at_once()
-    {
-        Hold(UserType.month);
-        var offer = Popups.PopupAdMessageDialog("");
-        for (int skips = 0; skips < 5; skips++) offer.CostAdSkipLeftTimes();
-        offer.Dismiss();
-        GameRule.Order.PaySuccess(HallShopSamples.Offer("403"));
-        Popups.PopupAdMessageDialog("").Dismiss();
-        Assert.Equal(5, Records.PlayerCatData4!.adSkipLeftTimes);
-    }
-
     [Fact]
     public void The_card_for_life_gives_more_and_leaves_an_owned_cat_as_it_is()
     {

@@ -42,10 +42,14 @@ public sealed class TownActivityTests
         hub.Tap("btn_topFoodActivity", 0.7);
         hub.TapSeen("drawButton");
         Assert.Contains("FruitMachineUIForm", hub.Dialogs);
+        Bag.BuyGoods(GoodsType.AD_Tickect);
+        int cards = AdFreeCards.Left;
         hub.TapSeen("ADButton");
-        Assert.Contains(Dialog3D.Define.UIName.AdTip, hub.Dialogs);
         hub.World.Advance(8);
+        Assert.Equal([Dialog3D.Define.UIName.AdTip], hub.Dialogs);
+        hub.TapSeen("btn_card");
         Assert.Empty(hub.Dialogs);
+        Assert.Equal(cards, AdFreeCards.Left);
         ResqusetTool.Instance.RequestTopFood1(null);
         hub.World.Advance(1);
         Assert.Equal(0, Bag.GetGoodsCount(GoodsType.Clover));

@@ -66,7 +66,8 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         view.AddClickEvent(view.RandomButton, () => SendCommand(drawOne, Paid), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.ADButton, () =>
         {
-            if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert));
+            // An activity that ends takes the lottery along, but not the offer above it.
+            if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
         });
         KVX.Rule.Help.Add(view.Help, help);
         dayEnd = AdvertDraws.NextDay;

@@ -54,14 +54,10 @@ public sealed class NetActivityUIFormMediator()
         view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
     }
 
-    /// <summary>Closes what was opened from here. The offer of an advert goes with the wheel, as nothing would draw any more.</summary>
     private void CloseAll()
     {
         foreach (string dialog in (string[])
-        [
-            Dialog3D.Define.UIName.AdTip, Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog,
-            Dialog3D.Define.UIName.RmbGift3,
-        ])
+            [Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog, Dialog3D.Define.UIName.RmbGift3])
         {
             if (UIManager.GetInstance().HasUI(dialog)) SendInstanceCommand<CloseDialogCommand>(dialog);
         }

@@ -27,9 +27,6 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
 {
     private AdPlace place;
 
-    /// <summary>Whether the dialog waits for its own advert. A dialog above it may play one for the same place.</summary>
-    private bool isAsking;
-
     public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_AD] = Hear };
 
     protected void LoadAd(AdPlace adPlace)
@@ -41,9 +38,8 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
     /// <summary>Plays an advert. A player who has bought freedom from adverts gets what it brings at once.</summary>
     protected void PlayAd()
     {
-        isAsking = !ProxyCollection.userProxy.isAdVip;
-        if (isAsking) Ask(Types.COMMAND_HasADRequest);
-        else OnAdEnded(isSeen: true);
+        if (ProxyCollection.userProxy.isAdVip) OnAdEnded(isSeen: true);
+        else Ask(Types.COMMAND_HasADRequest);
     }
 
     protected abstract void OnAdEnded(bool isSeen);
@@ -53,10 +49,8 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
 
     private void Hear(INotification told)
     {
-        if (!isAsking) return;
         if (told.Body is AdPlace ended && ended == place)
         {
-            isAsking = false;
             OnAdEnded(told.Type == Types.COMMAND_PlayADSuccessRespond);
         }
         else if (told.Body is HasAdStruct answer && answer.adPlace == place)
