@@ -130,7 +130,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
             tipstype = packet.tipstype,
             types = "2",
             contents = packet.contents,
-            vip = ProxyCollection.userProxy.isVip ? "1" : "0",
+            vip = ProxyCollection.userProxy.VipMark,
         }, packet);
 
     private void Report(GuildChatSimpleMsg message) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo

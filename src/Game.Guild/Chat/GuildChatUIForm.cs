@@ -177,7 +177,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         var message = MakeMessage(GuildMessageKind.Text);
         message.contents = text;
-        message.vip = ProxyCollection.userProxy.isVip ? "1" : "0";
+        message.vip = ProxyCollection.userProxy.VipMark;
         return message;
     }
 

@@ -26,7 +26,7 @@ public struct SmallGameData
             types = rankType > 0 ? rankType.ToString() : "",
             names = Common.Radozu64Encode(user.data.nickname)!,
             headid = user.data.headUrl,
-            vips = user.isVip ? "1" : "0",
+            vips = user.VipMark,
             score = score.ToString(),
         };
     }

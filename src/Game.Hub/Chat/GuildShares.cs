@@ -46,7 +46,7 @@ public abstract class GuildShareCommand : BaseCommand
         gid = $"{guild}",
         tipstype = kind,
         types = "1",
-        vip = ProxyCollection.userProxy.isVip ? "1" : "0",
+        vip = ProxyCollection.userProxy.VipMark,
     };
 
     /// <summary>Enters the guild's room and sends the message. Tries some times more when the room isn't reached.</summary>

@@ -118,7 +118,7 @@ public sealed partial class GuildMatchProxy
         };
         GuildProxy.Ask<GuildActiveRankPlayerResponse>(HttpManager.Instance.Request_GuildActivesRankPlayers, request, reply =>
         {
-            reply.STE?.Find(member => member.uid == User.userId)?.vip = GuildProxy.VipMark;
+            reply.STE?.Find(member => member.uid == User.userId)?.vip = ProxyCollection.userProxy.VipMark;
             GuildMatch_Data.rankPlayerResponse = reply;
             callback(1);
         }, error => Fail(error, callback));

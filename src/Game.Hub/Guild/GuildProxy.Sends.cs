@@ -29,7 +29,7 @@ public partial class GuildProxy
             tipsid = message.tipsid,
             tipstype = message.tipstype,
             types = message.types,
-            vip = VipMark,
+            vip = ProxyCollection.userProxy.VipMark,
             viptype = message.viptype,
         };
         Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request,

@@ -40,9 +40,6 @@ public partial class GuildProxy : BaseDataProxy
 
     private List<GuildListData>?[] KnownLists => [Guild_Data.guildListResponse?.STE, Guild_Data.guildSerchListResponse?.STE];
 
-    /// <summary>Only the game itself knows whether its player is a VIP by now.</summary>
-    internal static string VipMark => ProxyCollection.userProxy.isVip ? "1" : "0";
-
     /// <param name="data">Gets the guild's number; 0 also when the server can't be asked.</param>
     public void FindMyGuild(Action<int>? data, bool needwait)
     {
@@ -110,7 +107,7 @@ public partial class GuildProxy : BaseDataProxy
                 foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
                 {
                     own.halltime = $"{shopLevel}";
-                    own.bfen4 = VipMark;
+                    own.bfen4 = ProxyCollection.userProxy.VipMark;
                 }
                 Guild_Data.guildDetailData = detail;
                 calback(detail);
@@ -152,7 +149,14 @@ public partial class GuildProxy : BaseDataProxy
 
     public void JoinGuild(string gid)
     {
-        var request = new JoinGuildRequest { uid = User.userId, gid = gid, names = User.nickname, headid = User.headUrl, vip = VipMark };
+        var request = new JoinGuildRequest
+        {
+            uid = User.userId,
+            gid = gid,
+            names = User.nickname,
+            headid = User.headUrl,
+            vip = ProxyCollection.userProxy.VipMark,
+        };
         Ask<GuildResponse>(HttpManager.Instance.Request_JoinGuild, request, reply =>
         {
             if (reply.STE == 0)

@@ -17,7 +17,7 @@ public static class RankRow
         row.Need<Text>("rankicon/ranktxt").Text = place > RankItem.MostRows ? "100+" : item.rankNum;
         row.Need<Text>("score").Text = ServerTexts.OneLine(score, LongestName);
         var player = row.Need("player");
-        bool isVip = IsVip(item);
+        bool isVip = VipMark(item) == "1";
         ShowPlayer(player.Need<Image>("viewport/icon"), player.Need("layout/nick"), item.headid, item.names, isVip);
         player.Need("Image").ActiveSelf = !isVip;
         player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = player.Need("vip1").ActiveSelf = isVip;
@@ -29,8 +29,7 @@ public static class RankRow
         row.Need("Image1").ActiveSelf = position % 2 == 1;
         row.Need("Image2").ActiveSelf = position % 2 == 0;
         row.Need("Own").ActiveSelf = IsOwn(item);
-        string vip = IsVip(item) ? "1" : "0";
-        var known = new RankPlayerSimpleRes { uid = item.uid, names = item.names, headid = item.headid, vip = vip };
+        var known = new RankPlayerSimpleRes { uid = item.uid, names = item.names, headid = item.headid, vip = VipMark(item) };
         SelfFunction.AddClickListener(row.Need<Button>("BtnMore"),
             () => Facade.GetInstance().SendInstanceCommand<OpenRankPlayerCmd>(Define.Notify.OpenRankPlayer, known),
             SoundAudio3DEnum.Dialog_Open);
@@ -48,6 +47,5 @@ public static class RankRow
 
     private static bool IsOwn(RankItem item) => item.uid == ProxyCollection.userProxy.data!.userId;
 
-    /// <summary>The rankings of the server don't know which card the player has, but the game does.</summary>
-    private static bool IsVip(RankItem item) => IsOwn(item) ? ProxyCollection.userProxy.isVip : item.bfen4 == "1";
+    private static string VipMark(RankItem item) => IsOwn(item) ? ProxyCollection.userProxy.VipMark : item.bfen4;
 }

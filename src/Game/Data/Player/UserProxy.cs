@@ -14,6 +14,9 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 
     public bool isVip => User.ownedVipCard_life || (User.ownedVipCard_month && GetRemainVipDays(VipCardType.month) > 0);
 
+    /// <summary>How the server and other players are told of it. Only the game itself knows whether its player is a VIP by now.</summary>
+    public string VipMark => isVip ? "1" : "0";
+
     public bool isAdVip => User.ownedVipCard_ad;
 
     public bool isTreasureVip => User.ownedVipCard_treasure;

@@ -28,7 +28,7 @@ public class RankItem : IComparable<RankItem>
             uid = user.data!.userId,
             names = Common.Radozu64Encode(user.data.nickname)!,
             headid = user.data.headUrl,
-            bfen4 = user.isVip ? "1" : "0",
+            bfen4 = user.VipMark,
             rankNum = $"{MostRows + 1}",
             score = score,
         };
