@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
+using Gloabal;
 using KVX.Rule;
 using QVFW;
 using static Game.Tests.Hub.YardStage;
@@ -52,6 +53,21 @@ public sealed class MidnightTests
         hub.World.Advance(3);
         Assert.DoesNotContain(yesterday, hub.Words);
         Assert.Contains(today, hub.Words);
+    }
+
+    /// <summary>The tasks' red dot may begin the day, and nothing is counted at that moment.</summary>
+    [Fact]
+    public void The_list_of_tasks_offers_none_of_yesterdays_rewards()
+    {
+        using var hub = new HubStage(hour: 23);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_Fishing, 2);
+        hub.Clock.Pass(UntilMidnight - 10);
+        hub.Open(Names.Task, TaskStyle.Daily);
+        var reward = hub.Seen("get");
+        hub.Clock.Pass(20);
+        Assert.True(reward.Active);
+        RedDot.CalculateChildReddot(RedDot.DesktopPlace.DailyTask);
+        Assert.False(reward.Active);
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public static partial class Task
         }
         Proxy.Save();
         CheckOpen7DayTask();
+        // An open list still shows yesterday's tasks. Taking the reward of one would mark that of today as paid.
+        TellTasks();
     }
 
     /// <summary>Stores the current counter as a task's start. Returns whether it did, so that the caller saves the task.</summary>
