@@ -5,6 +5,9 @@ internal static class Matches
 {
     private const int Floors = 110;
 
+    /// <summary>The coins of a season's best, from a place on. The page of awards has a row for each.</summary>
+    private static readonly (int Place, int Coins)[] seasonAwards = [(1, 180), (2, 140), (3, 100), (4, 87), (11, 80), (21, 64), (51, 32)];
+
     public static void Write(Content content)
     {
         var guests = content.Read(Content.Hub + "CustomerSource").Select(row => row.Text("id")).ToList();
@@ -28,7 +31,7 @@ internal static class Matches
         content.Write("ShopCompetitionScene/Config/RankSource", Enumerable.Range(1, 100).Select(rank => new
         {
             level = rank.ToString(),
-            award = (rank <= 3 ? 220 - (40 * rank) : Math.Max(10, 92 - (rank * 4 / 5))).ToString(),
+            award = seasonAwards.Last(award => award.Place <= rank).Coins.ToString(),
         }));
     }
 

@@ -134,6 +134,27 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void The_page_of_awards_tells_what_every_place_wins()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        Send(ProConst.Notify.COMMAND_ShowAward);
+        stage.Player.Wait(1);
+        int told = 0;
+        foreach (var row in stage.Player.Seen("AwardUIForm(Clone)/card/grid")!.Children)
+        {
+            string places = row.FindDeep("places")!.Get<Text>()!.Text.Trim('第', '名');
+            int[] range = [.. places.Split('-').Select(int.Parse)];
+            for (int place = range[0]; place <= range[^1]; place++)
+            {
+                Assert.Equal($"x{SeasonProxies.RankAwards.GetAwardNum(place)}", row.FindDeep("awdTxt")!.Get<Text>()!.Text);
+                told++;
+            }
+        }
+        Assert.Equal(SeasonProxies.RankAwards.Rows.Count, told);
+    }
+
+    [Fact]
     public void An_award_taken_while_the_next_season_begins_is_paid_once()
     {
         using var stage = new SeasonStage();
