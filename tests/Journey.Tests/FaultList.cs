@@ -7,10 +7,16 @@ internal sealed class FaultList : IDisposable
 {
     private const int Remembered = 12;
 
+    private readonly bool onlyExceptions;
     private readonly HashSet<string> faults = [];
     private readonly Queue<string> last = new();
 
-    public FaultList() => Log.AddSink(Hear);
+    /// <param name="onlyExceptions">Leaves out what the game has to say about a server that is ill.</param>
+    public FaultList(bool onlyExceptions = false)
+    {
+        this.onlyExceptions = onlyExceptions;
+        Log.AddSink(Hear);
+    }
 
     public int Count => faults.Count;
 
@@ -29,6 +35,7 @@ internal sealed class FaultList : IDisposable
 
     private void Hear(LogLevel level, string message)
     {
-        if (level == LogLevel.Error && !RandomPlayer.IsWanted(message)) Add(message.Split('\n')[0], message);
+        if (level != LogLevel.Error || RandomPlayer.IsWanted(message)) return;
+        if (!onlyExceptions || message.Contains("Exception", StringComparison.Ordinal)) Add(message.Split('\n')[0], message);
     }
 }

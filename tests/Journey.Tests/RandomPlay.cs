@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [Silent|Confused] [Drawn] [Twice] [Clumsy].</summary>
+/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [MOOD] [Drawn] [Twice] [Clumsy].</summary>
 internal static class RandomPlay
 {
     public static void Run(string[] words)

@@ -8,7 +8,7 @@ namespace Game.Tests;
 
 /// <summary>
 /// Plays at random, with real drawing, in scenes that chance seldom reaches from the hub:
-/// SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice] [Clumsy] [Odd]. It begins anew after a while, and soon after it was left. The call is
+/// SCENE[:SAMPLE] MINUTES [SEED] [CALL] [Twice] [Clumsy] [MOOD]. It begins anew after a while, and soon after it was left. The call is
 /// that of a sample, made once the scene is open.
 /// </summary>
 internal static class ScenePlay
@@ -19,13 +19,13 @@ internal static class ScenePlay
     {
         bool tapsTwice = words.Contains("Twice");
         bool isClumsy = words.Contains("Clumsy");
-        var mood = words.Contains(nameof(ServerMood.Odd)) ? ServerMood.Odd : ServerMood.Well;
-        words = [.. words.Where(word => word is not ("Twice" or "Clumsy" or nameof(ServerMood.Odd)))];
+        var mood = Enum.GetValues<ServerMood>().FirstOrDefault(mood => words.Contains($"{mood}"));
+        words = [.. words.Where(word => word is not ("Twice" or "Clumsy") && word != $"{mood}")];
         string[] place = words[0].Split(':');
         double minutes = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
         var scenes = new SortedSet<string>(StringComparer.Ordinal);
-        using var faults = new FaultList();
+        using var faults = new FaultList(onlyExceptions: mood is not (ServerMood.Well or ServerMood.Odd));
         using var screen = new Screen(ticksPerPicture: 3);
         for (double left = minutes * 60; left > 0;)
         {

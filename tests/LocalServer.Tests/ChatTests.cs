@@ -33,7 +33,8 @@ public sealed class ChatTests : IDisposable
     {
         Join();
         int tip = Send(Power)!["tipsid"]!.AsInt();
-        Assert.Null(Send(Power));
+        Assert.Equal(tip, Send(Power)!["tipsid"]!.AsInt()); // the first answer may have been lost
+        Assert.Single(Records(), message => message["uid"]!.AsInt() == game.Player);
         Assert.Null(Send(Power, types: "2", tip: tip)); // nobody helps themselves
         Assert.False(Collect(tip));
         game.Pass(.17);

@@ -105,7 +105,7 @@ internal sealed class Chat : Feature
             vip = ask.Text("vip") == "1" ? "1" : "0",
             times = Back.Now,
         };
-        if (!Accept(message, ask, room)) return null;
+        if (!Accept(message, ask, room)) return FindFirst(message, room.Log) is { } first ? Describe(first) : null;
         room.Log.Put(message);
         message.gid = ask.Text("gid");
         room.Save();
@@ -132,13 +132,17 @@ internal sealed class Chat : Feature
                 return true;
             case GuildMessageKind.Notice:
                 return true;
-            case GuildMessageKind.Picture:
+            case GuildMessageKind.Picture when FindFirst(message, room.Log) == null:
                 room.Celebrate(Replies.Picture, message.names);
                 return true;
             default:
                 return false;
         }
     }
+
+    /// <summary>The same message from before. It is sent again when its answer was lost.</summary>
+    private static GuildChatMsg? FindFirst(GuildChatMsg again, GuildLog log) => log.Messages.FindLast(known =>
+        known.uid == again.uid && known.tipstype == again.tipstype && known.contents == again.contents);
 
     private bool MayAgain(Dictionary<string, long> times, string who, int pause)
     {

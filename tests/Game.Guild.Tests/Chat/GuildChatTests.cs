@@ -152,6 +152,22 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void A_request_for_power_whose_answer_was_lost_can_be_sent_again_and_stands_once_in_the_chat()
+    {
+        using var hub = Join(out var server);
+        server.Edit("insertrecord1", null);
+        hub.TapSeen("Btm/BtnAskHelp");
+        Assert.Contains(ServerTexts.Unsent, hub.Words);
+
+        server.Forget("insertrecord1");
+        hub.World.Advance(3);
+        hub.TapSeen("Btm/BtnAskHelp");
+        Assert.DoesNotContain(ServerTexts.Unsent, hub.Words);
+        Assert.Matches("03:59:5[0-9]", hub.Words);
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
+    }
+
+    [Fact]
     public void A_new_card_is_celebrated_with_a_packet_for_the_guild()
     {
         using var hub = Join();

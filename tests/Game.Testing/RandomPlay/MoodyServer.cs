@@ -5,11 +5,12 @@ using KVX;
 
 namespace Game.Testing;
 
-public enum ServerMood { Well, Silent, Confused, Odd }
+public enum ServerMood { Well, Silent, Confused, Odd, Forgetful, Late, Doubled }
 
 /// <summary>
 /// Stands before the local server and spoils its answers. A silent one gives none. A confused one gives none, a failure, an empty record
-/// or one with holes. An odd one gives whole records about people whom nobody expected: see <see cref="OddPeople"/>.
+/// or one with holes. An odd one gives whole records about people whom nobody expected: see <see cref="OddPeople"/>. The others do all
+/// that they are asked, but each second answer of theirs is lost or late, or belongs to a request that has arrived twice.
 /// </summary>
 public sealed class MoodyServer(HttpMessageHandler server, int seed) : DelegatingHandler(server)
 {
@@ -22,6 +23,7 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
     {
         if (Mood == ServerMood.Well) return await base.SendAsync(request, stop);
         if (Mood == ServerMood.Odd) return await Change(await base.SendAsync(request, stop), plain => people.Change(plain), stop);
+        if (Mood is ServerMood.Forgetful or ServerMood.Late or ServerMood.Doubled) return await Obey(request, stop);
         int mood = Mood == ServerMood.Silent ? 0 : random.Next(8);
         if (mood == 0) throw new HttpRequestException("No answer");
         if (mood == 1) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("ERR:SIGN") };
@@ -34,6 +36,27 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
             // Some pages answer with a plain word.
             _ => plain.StartsWith('{') || plain.StartsWith('[') ? Pierce(JsonNode.Parse(plain))?.ToJsonString() ?? "null" : "null",
         }, stop);
+    }
+
+    private async Task<HttpResponseMessage> Obey(HttpRequestMessage request, CancellationToken stop)
+    {
+        var answer = await base.SendAsync(request, stop);
+        if (random.Next(2) == 0) return answer;
+        if (Mood == ServerMood.Doubled) return await base.SendAsync(request, stop);
+        if (Mood == ServerMood.Late && await Delay()) return answer;
+        throw new HttpRequestException("The answer is lost");
+    }
+
+    /// <summary>Lets some of the game's time pass.</summary>
+    /// <returns>Whether the game has waited for so long.</returns>
+    private async Task<bool> Delay()
+    {
+        double seconds = random.Next(2, 40);
+        double patience = NetSettings.Current.TimeoutSeconds;
+        var passed = new TaskCompletionSource();
+        World.Current.Platform.Workers.MainThread.Post(passed.SetResult, Math.Min(seconds, patience));
+        await passed.Task;
+        return seconds < patience;
     }
 
     /// <summary>Signed again, as the game drops every other answer.</summary>
