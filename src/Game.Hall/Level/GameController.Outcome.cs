@@ -21,18 +21,35 @@ public sealed partial class GameController
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
             && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
-    /// <summary>
-    /// Ends the level as won. Its rewards are recorded at once, so they aren't lost if the game is closed during the animations.
-    /// </summary>
+    /// <summary>Ends the level as won, and shows it.</summary>
     public void WinGame() => WinGame(showAfter: 0);
 
     /// <param name="showAfter">The seconds until the last visitor is gone.</param>
     public void WinGame(float showAfter)
     {
+        BookWin();
+        if (Phase.ShowWin()) After(showAfter, () => Run(WinGameAsync()));
+    }
+
+    /// <summary>
+    /// Records the level as won, with its rewards. To be called as soon as the last drink is accepted, so that nothing is lost if the game
+    /// is closed before the player has taken the money.
+    /// </summary>
+    public void BookWin()
+    {
         if (!Phase.Decide(isWon: true)) return;
         StopPlayGameTimer();
-        BookWin();
-        After(showAfter, () => Run(WinGameAsync()));
+        SaveDayCache(GameStateEnum.Win);
+        SaveCustomerData(sync: true);
+        // A challenge that was played to its end can still have missed the score it asks for.
+        if (failedCause != NoCause) BookFailure();
+        else
+        {
+            GameRule.Business.CalculateFailureTimes(failed: false);
+            if (GameRule.Friend.IsEnabled) ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
+        }
+        SaveGameOverData2Server(failedCause);
+        DeleteArchiving(sync: false);
     }
 
     /// <summary>Shows that the level is won, and returns to the house.</summary>
@@ -141,21 +158,6 @@ public sealed partial class GameController
     }
 
     private static void FadeMusic() => AudioManager.Instance.MusicFadeOut(AudioManager.Instance.GetMusicVolume(), 0, 1, MusicFade);
-
-    private void BookWin()
-    {
-        SaveDayCache(GameStateEnum.Win);
-        SaveCustomerData(sync: true);
-        // A challenge that was played to its end can still have missed the score it asks for.
-        if (failedCause != NoCause) BookFailure();
-        else
-        {
-            GameRule.Business.CalculateFailureTimes(failed: false);
-            if (GameRule.Friend.IsEnabled) ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
-        }
-        SaveGameOverData2Server(failedCause);
-        DeleteArchiving(sync: false);
-    }
 
     private void BookFailure()
     {

@@ -9,6 +9,7 @@ namespace GameScene;
 public sealed class LevelPhase
 {
     private bool isOpen;
+    private bool isWinShown;
 
     public GameStateEnum State { get; private set; }
 
@@ -30,8 +31,8 @@ public sealed class LevelPhase
     /// <summary>Whether the level may be restarted. A won one may not.</summary>
     public bool CanRestart => !HasLeft && !IsStoryTold && State != Win;
 
-    /// <summary>Whether the settings may open over the level.</summary>
-    public bool CanPause => !HasLeft && !IsStoryTold && !IsDecided;
+    /// <summary>Whether the settings may open over the level. They still may while the last visitor's money lies on the counter.</summary>
+    public bool CanPause => !HasLeft && !IsStoryTold && State != Failed && !isWinShown;
 
     /// <summary>Begins to accept taps. In the first moments a tap could still be meant for the house.</summary>
     public void Open() => isOpen = true;
@@ -47,6 +48,13 @@ public sealed class LevelPhase
         if (IsDecided || (isWon && HasLeft)) return false;
         State = isWon ? Win : Failed;
         return true;
+    }
+
+    /// <summary>Begins to show that the level is won. False when it isn't won, or is being shown already.</summary>
+    public bool ShowWin()
+    {
+        if (State != Win || isWinShown) return false;
+        return isWinShown = true;
     }
 
     /// <summary>Marks the level as left. False when the player was on the way out already.</summary>

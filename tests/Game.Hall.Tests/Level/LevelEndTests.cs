@@ -12,12 +12,23 @@ namespace Game.Tests.Hall.Levels;
 public sealed class LevelEndTests : HallDoor
 {
     private const int Day = 12;
+    private const int Longest = 900; // seconds
 
     private static GameController Session => GameController.Instance;
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    // A lost level is played once more, with other visitors.
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static bool IsLastServed => Visitors.cookCustomerList is { Count: > 0 } guests
+        && guests.TrueForAll(guest => guest.gameState == VisitorStateEnum.Finish);
+
+    private static bool IsLastReadyAtBoard => Visitors.cookCustomerList.Count == 0
+        && Visitors.gameCustomerList is [.., { gameState: VisitorGameStateEnum.Doing }]
+        && !HexGrid.Instance.IsMapLocked() && MakeZodiziController.Instance.Missing is { Types.Length: 0 };
 
     [Theory]
     [InlineData(NormalLevel, 0, 240)]
@@ -41,6 +52,39 @@ public sealed class LevelEndTests : HallDoor
         }
         Assert.Equal(type == NormalLevel ? Day + 1 : Day, Player.day_progress);
         Assert.Equal(0, GameController.GetArchivingLevel(type));
+    }
+
+    [Theory]
+    [InlineData(NormalLevel, 1)]
+    [InlineData(NormalLevel, 2)]
+    [InlineData(NormalLevel, Day)]
+    [InlineData(HelpLevel, Day)]
+    [InlineData(GameAdvancedLevel, 1)]
+    public void The_last_drink_wins_the_level_also_when_the_game_is_closed_before_its_money_is_taken(GameTypeEnum type, int number)
+    {
+        Begin(type, number);
+        int coins = Player.allIncome;
+        int stars = Player.allStar;
+        PlayToLastDrink();
+        ComeHome(wait: 4);
+        if (type == GameAdvancedLevel) Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
+        else Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);
+        Assert.Equal(type == NormalLevel ? number + 1 : Day, Player.day_progress);
+    }
+
+    [Fact]
+    public void The_way_home_takes_the_last_money_along()
+    {
+        Begin(NormalLevel, 2);
+        PlayToLastDrink();
+        World.Advance(2);
+        Tap("SettingButton", 1);
+        Assert.False(World.FindAll<SettingDialogController1>().Single().Object.Need("buttonPanel").ActiveSelf);
+        Tap("btn_close", 1);
+        Tap("BackButton");
+        World.Advance(12);
+        Assert.Equal(House, Scene);
+        Assert.Equal(3, Player.day_progress);
     }
 
     [Fact]
@@ -129,18 +173,43 @@ public sealed class LevelEndTests : HallDoor
 
     private void Play(GameTypeEnum type)
     {
-        Open(type);
-        GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
-        Session.StartPlayGame(type, type == CookingLevel ? -1 : Day, -1);
-        World.Scenes.LoadNow(GameManager.LevelSceneName);
-        World.Advance(3);
+        Begin(type, type == CookingLevel ? -1 : Day);
         Session.SetGameState(GameStateEnum.Cooking);
     }
 
-    private void Open(GameTypeEnum type)
+    private void Begin(GameTypeEnum type, int number)
+    {
+        Open(type, type == NormalLevel ? number : Day);
+        GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
+        Session.StartPlayGame(type, number, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+    }
+
+    /// <summary>
+    /// Plays until the last visitor has the drink. At a board without a counter that is when the machine begins to make it.
+    /// </summary>
+    private void PlayToLastDrink()
+    {
+        var player = new LevelPlayer(World);
+        double end = World.Time.Now + Longest;
+        while (!IsLastServed)
+        {
+            Assert.True(World.Time.Now < end, "The last drink is never served:\n" + player.Story);
+            if (IsLastReadyAtBoard)
+            {
+                World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
+                return;
+            }
+            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+        }
+    }
+
+    private void Open(GameTypeEnum type, int day = Day)
     {
         Start(isOnline: false);
-        HouseSamples.House(Day);
+        World.Seed(1);
+        HouseSamples.House(day);
         if (type == CookingLevel) GameRule.Business.CalculateTakeout();
         else if (type == HelpLevel) GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
         else GameRule.Business.CheckDayBegin(1);

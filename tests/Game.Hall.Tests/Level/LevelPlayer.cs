@@ -56,7 +56,7 @@ internal sealed class LevelPlayer(World world)
     public bool TakeStep() => GameController.Instance.GetGameState() switch
     {
         GameStateEnum.Playing => FollowKeeper() || PlayBoard(),
-        GameStateEnum.Cooking => PlayCounter(),
+        GameStateEnum.Cooking or GameStateEnum.Win => PlayCounter(),
         _ => false,
     };
 

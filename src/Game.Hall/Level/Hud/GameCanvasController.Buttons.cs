@@ -20,7 +20,8 @@ public sealed partial class GameCanvasController
     {
         bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
         var settings = Popups.ShowSettingDialog1();
-        settings.InitDialog(OnClickSettingDialogButton, LevelType == CookingLevel || isTooLate ? null : OnReplayButtonInSettingClicked);
+        bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
+        settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
         Follow(settings, SETTING_POPUP_NAME);
         if (SysConfig.CheatOn) cheatPanel?.ActiveSelf ^= true;
     }
@@ -28,7 +29,12 @@ public sealed partial class GameCanvasController
     public void OnReturnButtonClicked()
     {
         // The question says that nothing is kept, which isn't true of a level that is won already.
-        if (phase.IsDecided) return;
+        if (phase.IsDecided)
+        {
+            // The money of the last visitor may still lie on the counter. Taking it leads home.
+            if (phase.CanPause) CookingController.Instance.GetMoney(true);
+            return;
+        }
         if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel))
         {
             Return();

@@ -157,6 +157,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             foreach (var cell in found) Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
             Screen!.Pour(found);
             found.Clear();
+            Visitors.BookLevelWithoutCounter();
             yield return Wait.Seconds(MakingTime);
         }
         if (!sendsOn) yield break;

@@ -120,6 +120,7 @@ public sealed partial class VisitorController
     {
         customerInfo.gameState = VisitorStateEnum.Leaving;
         Day.UpdateCookVisitor();
+        if (Day.IsLastServed) Level.BookWin();
         // In the other levels the visitor waits until the player takes the money.
         bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
         if (!isCheat && leavesAlone) Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));

@@ -39,6 +39,14 @@ public sealed partial class VisitorsController
         return isLast;
     }
 
+    /// <summary>Books a level that ends at the board, as soon as the machine has all that the last visitor wants.</summary>
+    internal void BookLevelWithoutCounter()
+    {
+        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }]) return;
+        Level.SaveArchiving(ArchivingEnum.GameVisitor);
+        Level.BookWin();
+    }
+
     /// <summary>Shows the next visitor at the board. Returns their place in the day, or -1 when nobody is left.</summary>
     public int ShowGameVisitor()
     {

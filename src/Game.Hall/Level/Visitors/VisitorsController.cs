@@ -42,10 +42,15 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     private static GameController Level => GameController.Instance;
 
+    /// <summary>Whether nobody comes to the counter any more.</summary>
+    internal bool IsLastServed => IsTimeOver || NextAtCounter == null;
+
     private CookVisitorInfo? NextAtCounter => cookCustomerList.Find(visitor => visitor.visitorInfo.customerType is 0 or 1
         && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static bool EndsAtBoard => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
     // No more customers come then.
     private static bool IsTimeOver => Level.GetGameType() == CookingLevel && Hud.IsTimeout4CookingLevel();
@@ -90,7 +95,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             machine.SetZodiziReady(true);
             yield break;
         }
-        if (Level.GetGameType() is GameAdvancedLevel or GameMatchLevel)
+        if (EndsAtBoard)
         {
             Level.WinGame();
             yield break;
@@ -108,7 +113,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     public IEnumerator ShowNextCookVisitor(float time)
     {
         // The level is won when the last visitor turns to leave, not when they are gone.
-        if (IsTimeOver || NextAtCounter == null) Level.WinGame(time + DepartureSeconds);
+        if (IsLastServed) Level.WinGame(time + DepartureSeconds);
         yield return Wait.Seconds(time);
         if (cookVisitor.Alive() is { } leaving)
         {
@@ -168,7 +173,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
         changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
         var type = Level.GetGameType();
-        if (type is not (GameAdvancedLevel or GameMatchLevel)) LoadCookVisitors();
+        if (!EndsAtBoard) LoadCookVisitors();
         if (type != CookingLevel) LoadLevelInfo(Level.GetLevel());
     }
 
