@@ -29,17 +29,29 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_plays_during_the_settlement_and_an_idle_player_wins_nothing()
+    public void Nobody_begins_a_match_during_the_settlement_and_an_idle_player_wins_nothing()
     {
         game.Pass(1);
         var rival = Offer()[0];
-        long end = game.PostForState(Themes, new { uid = game.Player, label = 0 })["gameendtime"]!.AsLong();
-        game.Pass((end - game.Now + 60) / 86400.0);
+        PassToSettlement();
         Assert.Empty(Offer());
-        Assert.Equal("closed", Report(rival.Id, 100_000));
+        game.Pass(1 / 24.0);
+        Assert.Equal("unknown opponent", Report(rival.Id, 100_000));
         var last = game.Post(Awards, new { uid = game.Player });
         Assert.Equal(100, last["STE"]!.Items.Count);
         Assert.NotEqual(JsonKind.Object, last["me"]?.Kind ?? JsonKind.Null);
+    }
+
+    [Fact]
+    public void A_match_that_runs_at_the_end_of_the_season_counts_for_it()
+    {
+        game.Pass(1);
+        var (rival, rank, score) = Offer()[^1];
+        PassToSettlement();
+        Assert.Equal("OK", Report(rival, score + 1));
+        game.Pass(1 / 24.0);
+        Assert.Equal(rank, game.Post(Awards, new { uid = game.Player })["me"]!["ranknum1"]!.AsInt());
+        Assert.True(Offer()[0].Rank > rank); // the next season begins at the lower end
     }
 
     [Fact]
@@ -59,6 +71,14 @@ public sealed class SeasonTests : IDisposable
         int Open(int label) => game.PostForState(Themes, new { uid = game.Player, label })["labelid"]!.AsInt();
 
         bool HasAward() => game.Post(Awards, new { uid = game.Player })["me"]?.Kind == JsonKind.Object;
+    }
+
+    private void PassToSettlement()
+    {
+        long end = game.PostForState(Themes, new { uid = game.Player, label = 0 })["gameendtime"]!.AsLong();
+        game.Pass((end - game.Now + 60) / 86400.0);
+        // The screen asks for the next season as soon as its countdown has ended.
+        game.PostForState(Themes, new { uid = game.Player, label = 0 });
     }
 
     private (int Id, int Rank, long Score)[] Offer() =>

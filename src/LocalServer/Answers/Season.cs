@@ -3,7 +3,7 @@ using LocalServer.Contests;
 namespace LocalServer.Answers;
 
 /// <summary>
-/// The weekly season of the shops. It begins on a Monday with the settlement of the last one, in which nobody plays. A result counts
+/// The weekly season of the shops. It begins on a Monday with the settlement of the last one, in which no match begins. A result counts
 /// only against an opponent who was offered, and only as the scores say.
 /// </summary>
 internal sealed class Season : Feature
@@ -39,12 +39,15 @@ internal sealed class Season : Feature
         OnState("index/Challenge/getgamelabel.html", ShowThemes);
         OnState("index/Challenge/getlist.html", OfferOpponents);
         OnState("index/Challenge//getgamerecord.html", ask => FightsOf(ask.Player));
-        OnState("index/Challenge//getranking.html", ask => Rank(Current, ShareOf(Current), Get(ask.Player)?.Seat, ask.Player));
+        OnState("index/Challenge//getranking.html", ask => Rank(Played, ShareOf(Played), Get(ask.Player)?.Seat, ask.Player));
         On("index/Challenge//getrankinglweek.html", ShowAwards);
         On("index/Challenge//setsuccess.html", TakeResult);
     }
 
     private long Current => (Back.Now - FirstMonday) / Length;
+
+    /// <summary>The season for which results count. A match that runs at the end of the last one may still end in its settlement.</summary>
+    private long Played => IsSettling ? Current - 1 : Current;
 
     private bool IsSettling => Back.Now <= BeginOf(Current) + Settlement;
 
@@ -55,8 +58,8 @@ internal sealed class Season : Feature
     private Entrant? Get(int player)
     {
         if (player <= 0) return null;
-        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = Current };
-        if (entrant.Season < Current) entrant.BeginSeason(Current);
+        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = Played };
+        if (entrant.Season < Played) entrant.BeginSeason(Played);
         return entrant;
     }
 
@@ -139,7 +142,7 @@ internal sealed class Season : Feature
 
     private string TakeResult(Ask ask)
     {
-        if (IsSettling || Get(ask.Number("uid1")) is not { } entrant) return "closed";
+        if (Get(ask.Number("uid1")) is not { } entrant) return "unknown player";
         // A result ends the offers, so the same one again means that its answer was lost.
         if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2")) return "OK";
         if (entrant.Offers.Find(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
