@@ -106,6 +106,20 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>
+    /// On the top floor of the stall tower there is nobody to beat until a rival takes the stall, up to a day and a half after each duel.
+    /// </summary>
+    [Fact]
+    public void WhoHasClimbedTheTowerIsAskedForOneDuel()
+    {
+        const int WinDuels = 69;
+        const int FirstOnTop = 40;
+        foreach (var task in tables[G + "task_main"]
+            .Where(task => task.Number("type") == WinDuels && task.Number("unlockShopLevel") >= FirstOnTop))
+            tables.Expect(task.Number("param1") == 1, task, "param1", "the second one may take days");
+        tables.Report();
+    }
+
     [Fact]
     public void RecipesToDevelopAreNotGivenAway()
     {
