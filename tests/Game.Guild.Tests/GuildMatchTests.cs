@@ -294,7 +294,8 @@ public sealed class GuildMatchTests
         clock.PassUntil(hour: 0);
         hub.World.Advance(5);
         Assert.DoesNotContain(Define.UIName.GuildActiveUIForm, hub.Dialogs);
-        hub.TapSeen("sysAction/Btnrank", 4);
+        Assert.Contains("公会挑战赛开始了", hub.Words);
+        hub.TapSeen("sysAction/BtnJoin", 4);
         Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
     }
 

@@ -46,6 +46,17 @@ public sealed class HubDotTests
     }
 
     [Fact]
+    public void The_open_list_of_activities_calls_once_a_task_of_the_day_is_done()
+    {
+        using var hub = new HubStage();
+        hub.Open(Names.Activity);
+        var dot = hub.Find("DailyTask").Need("reddot");
+        Assert.False(dot.ActiveSelf);
+        Task.MakeStatistics((TaskType)ProxyCollection.taskSourceProxy.data.daily[0].type, 1000);
+        Assert.True(dot.ActiveSelf);
+    }
+
+    [Fact]
     public void A_recipe_of_the_cold_shop_lights_the_way_to_its_tab()
     {
         using var hub = new HubStage(before: () => Bag.data!.ownedFoodMenu.datas.Clear());

@@ -19,6 +19,7 @@ internal static class Program
             case ["--random", .. var how]: RandomPlay.Run(how); break;
             case ["--scene", .. var how]: ScenePlay.Run(how); break;
             case ["--kitchens", .. var how]: KitchenPlay.Run(how); break;
+            case ["--open", .. var how]: OpenForms.Run(how); break;
             case ["--dots", var save, .. var places]: RedDots.Run(save, places.FirstOrDefault() ?? ""); break;
             case ["--habit", var save, .. var names]: TryHabits(save, names); break;
             default: PlayOn(args); break;

@@ -85,6 +85,12 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         SendCommand(Define.Notify.Guild_ChatInit);
     }
 
+    /// <summary>At midnight a match may begin or end.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.HourBegan) new GuildCheckActiveCmd().CheckActives();
+    }
+
     public override void Dismiss()
     {
         guildProxy.CloseChatRoom();
@@ -199,12 +205,12 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowBanner()
     {
-        if (view._Mask.ActiveSelf) return;
-        view.m_listView.Object.Rect!.LowerTop(BannerHeight);
         view._btnJoinGidActive.Object.ActiveSelf = !_matchProxy.IsOver;
         view._btnGidMatchRank.Object.ActiveSelf = _matchProxy.IsOver;
         view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
+        if (view._Mask.ActiveSelf) return;
         view._Mask.ActiveSelf = true;
+        view.m_listView.Object.Rect!.LowerTop(BannerHeight);
         var banner = view._Mask.Need("sysAction");
         banner.MoveLocalTo(banner.LocalPosition with { Y = BannerPlace }, .3f).After(.2f);
         view.m_listView.ScrollToEnd();
@@ -232,9 +238,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowMatchRank()
     {
-        // The chat may stand open while the next match begins.
-        if (!_matchProxy.IsOver) JoinMatch();
-        else if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 }) SendInstanceCommand<OpenGuildActiveCommand>();
+        if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 }) SendInstanceCommand<OpenGuildActiveCommand>();
         else GuildProxy.ShowMessage("您的公会没有成员参与活动，没有获得排名");
     }
 }

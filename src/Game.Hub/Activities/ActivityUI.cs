@@ -18,6 +18,12 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 {
     private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
 
+    /// <summary>The cafe goes on below, and may complete a task.</summary>
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Gloabal.ProConst.Notify.Notify_UpdateTaskTip] = _ => view.entrances.Refresh(),
+    };
+
     public override void OnRegister()
     {
         base.OnRegister();
