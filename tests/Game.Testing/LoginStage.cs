@@ -28,7 +28,7 @@ public sealed class LoginStage : IDisposable
 
     /// <summary>A world in the first tick of the scene with which the game starts.</summary>
     public static World Boot(
-        MemoryPlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC")
+        PlayerFiles files, ManualClock clock, HttpMessageHandler? network = null, string scene = "BootScene", string channel = "PC")
     {
         var world = new World(Content, clock)
         {

@@ -17,6 +17,7 @@ internal static class Program
         switch (args)
         {
             case ["--random", .. var how]: RandomPlay.Run(how); break;
+            case ["--kill", .. var how]: KillPlay.Run(how); break;
             case ["--scene", .. var how]: ScenePlay.Run(how); break;
             case ["--kitchens", .. var how]: KitchenPlay.Run(how); break;
             case ["--open", .. var how]: OpenForms.Run(how); break;

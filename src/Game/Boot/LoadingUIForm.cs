@@ -67,8 +67,21 @@ public sealed class LoadingUIForm : BaseUIForm
 
     protected override void UnRegisterProxy() => Facade.GetInstance().RemoveProxy(LoadingDataProxy.NAME);
 
-    /// <summary>Between two scenes the saves are at rest, and worth a backup.</summary>
-    protected override void UnInitForm() => Gloabal.RecordTool.Record_Local_Backup();
+    /// <summary>
+    /// Between two scenes the saves are at rest, and worth a backup. It waits for the end of the tick, as it brings all to the disk that
+    /// has been written so far: the new scene may only have noted what it is about to pay.
+    /// </summary>
+    protected override void UnInitForm()
+    {
+        if (World.IsTicking) World.Ticked += BackUp;
+        else BackUp();
+    }
+
+    private void BackUp()
+    {
+        World.Ticked -= BackUp;
+        Gloabal.RecordTool.Record_Local_Backup();
+    }
 }
 
 public sealed class LoadingUIFormMediator(LoadingUIForm form) : BaseMediator(NAME, form)

@@ -323,6 +323,25 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_disk_never_holds_the_end_of_an_absence_without_its_income()
+    {
+        const string Tower = "data/cooking_save.json", Purse = "GameData/bag/money.json";
+        var files = new RememberedFiles();
+        using var stage = new StallStage(floor: 3, hoursAway: 2, files: files);
+        var before = files.State;
+        int unpaid = 0;
+        files.Changed += () =>
+        {
+            if (files.State[Tower] != before[Tower] && files.State[Purse] == before[Purse]) unpaid++;
+        };
+        stage.Player.EnterTower();
+        Assert.NotEqual(before[Purse], files.State[Purse]);
+        Assert.Equal(0, unpaid);
+        // The way there still ends in a backup.
+        Assert.True(files.Exists("log7g.log"));
+    }
+
+    [Fact]
     public void A_floor_gives_its_reward_once()
     {
         using var stage = new StallStage(floor: 5);

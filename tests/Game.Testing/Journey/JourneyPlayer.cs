@@ -26,7 +26,7 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Questions don't hear the back key. This is the button that declines.</summary>
     private static readonly string[] waysOutOfQuestions = ["PopuMessageUIForm(Clone)/Frame/Bottom/btn_left"];
 
-    private readonly MemoryPlayerFiles? files;
+    private readonly PlayerFiles? files;
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
@@ -39,7 +39,7 @@ public sealed class JourneyPlayer : IDisposable
 
     /// <summary>Goes on where an earlier player stopped.</summary>
     /// <param name="network">Stands between the game and the local server.</param>
-    public JourneyPlayer(MemoryPlayerFiles files, DateTimeOffset now, TimeSpan played = default,
+    public JourneyPlayer(PlayerFiles files, DateTimeOffset now, TimeSpan played = default,
         Func<HttpMessageHandler, HttpMessageHandler>? network = null)
     {
         this.files = files;

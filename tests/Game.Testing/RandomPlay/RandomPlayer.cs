@@ -40,7 +40,7 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="show">Is given each world that begins, to draw it.</param>
     /// <param name="tapsTwice">Each tap is a double one, and what its second half does is a fault if it does harm.</param>
     /// <param name="isClumsy">Has a hand and a machine that do things unasked.</param>
-    public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed,
+    public RandomPlayer(PlayerFiles files, DateTimeOffset now, int seed,
         ServerMood mood = ServerMood.Well, Action<World>? show = null, bool tapsTwice = false, bool isClumsy = false)
     {
         random = new Random(seed);
@@ -59,6 +59,9 @@ public sealed class RandomPlayer : IDisposable
     public Dictionary<string, string> Faults { get; } = [];
 
     public event Action<string, string>? Found;
+
+    /// <summary>Raised after each deed with what it was.</summary>
+    public event Action<string>? Did;
 
     /// <summary>How often each scene and dialog was seen.</summary>
     public SortedDictionary<string, int> Places { get; } = new(StringComparer.Ordinal);
@@ -180,6 +183,7 @@ public sealed class RandomPlayer : IDisposable
         last.Enqueue($"[{string.Join(", ", player.Dialogs)}] {what} at {at.X:0}, {at.Y:0}");
         if (last.Count > Remembered) last.Dequeue();
         act(at);
+        Did?.Invoke(last.Last());
     }
 
     /// <summary>Whoever has strayed far enough must find home again.</summary>
