@@ -50,6 +50,9 @@ internal sealed class HallStage : IDisposable
     /// <summary>What pages answer in the server's place.</summary>
     public Dictionary<string, string> Answers => server.Replacements;
 
+    /// <summary>Pages whose answer never comes.</summary>
+    public HashSet<string> Silent => server.Silent;
+
     public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
 
     /// <summary>Lets time go by at once, for the player and the server.</summary>

@@ -205,6 +205,17 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void The_house_stays_open_while_the_final_ranking_is_awaited()
+    {
+        Join(9000);
+        hall.Player.Tap("btn_back");
+        hall.Silent.Add("getuserlist");
+        PassTheEnd();
+        Assert.Equal(MatchRoom.VerdictPending, Match.matchRewardState);
+        Assert.False(QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.Waiting));
+    }
+
+    [Fact]
     public void The_last_rounds_ranking_can_be_read_to_its_end_when_the_next_round_begins()
     {
         Join(9000);

@@ -57,6 +57,20 @@ public sealed class PurchaseTests
         Assert.Equal(before + 60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
+    [Fact]
+    public void A_server_that_never_hears_of_a_purchase_holds_nobody_up()
+    {
+        using var hub = new HubStage(online: true, server: new EditedServer { Silent = { "shopbuynew2" } });
+        ChannelIF.RequestManager.Get();
+        var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
+        Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
+        hub.World.Advance(1);
+        hub.TapSeen("btn_pay", 1);
+        hub.TapWorld("btn_right", 3);
+        Assert.Equal(OrderStatus.RewardOver, Assert.Single(ProxyCollection.orderProxy.data!.orders).orderState);
+        Assert.Equal([nameof(GetRewardUIForm)], hub.Dialogs);
+    }
+
     [Theory]
     [InlineData(RMBShopType.Diamond, 1)]
     [InlineData(RMBShopType.Card, 1)]

@@ -1,26 +1,28 @@
 /// <summary>Matches, contests, and how levels were played.</summary>
 public sealed partial class HttpManager
 {
+    // The hall's match asks these five by itself, and again until the server answers. The player goes on meanwhile.
+
     public void Request_Match_IssueTime<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Challenge/gettimes.html", pData, success, error, true);
+        _ServerRequest2("index/Challenge/gettimes.html", pData, success, error, false);
+
+    public void Request_Match_IssueRank<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
+        _ServerRequest2("index/Challenge/getuserlist.html", pData, success, error, false);
+
+    public void Request_Match_RankReward<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
+        _ServerRequest2("index/Challenge/getprize.html", pData, success, error, false);
+
+    public void Request_Match_RankUpDownRule<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
+        _ServerRequest2("index/Challenge/getupdown.html", pData, success, error, false);
+
+    public void Request_Match_RobotsDetail<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
+        _ServerRequest2("index/Challenge/getrobotname.html", pData, success, error, false);
 
     public void Request_Match_IssueInfo<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Challenge/getrooms.html", pData, success, error, true);
 
-    public void Request_Match_IssueRank<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Challenge/getuserlist.html", pData, success, error, true);
-
     public void Request_Match_Upload<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Challenge/updatescore.html", pData, success, error, true);
-
-    public void Request_Match_RankReward<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Challenge/getprize.html", pData, success, error, true);
-
-    public void Request_Match_RankUpDownRule<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Challenge/getupdown.html", pData, success, error, true);
-
-    public void Request_Match_RobotsDetail<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
-        _ServerRequest2("index/Challenge/getrobotname.html", pData, success, error, true);
 
     public void Request_Match_OppoPlayerList<T>(object? pData, CallSuccess<T>? success, CallNetError? error) =>
         _ServerRequest2("index/Challenge/getlist.html", pData, success, error, true);

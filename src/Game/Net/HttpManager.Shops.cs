@@ -46,8 +46,9 @@ public sealed partial class HttpManager
     public void Request_RMB<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("index/Challenge/shoplistnew2.html", pData, success, error, wait);
 
+    /// <summary>Reports a purchase. The game does so until the server answers, which must not keep the player waiting.</summary>
     public void Request_RMB_BuyGift<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
-        _ServerRequest2("index/Challenge/shopbuynew2.html", pData, success, error, true);
+        _ServerRequest2("index/Challenge/shopbuynew2.html", pData, success, error, false);
 
     public void Request_RMBShop<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error, bool wait) =>
         _ServerRequest2("index/Challenge/shoplistnewvip.html", pData, success, error, wait);
