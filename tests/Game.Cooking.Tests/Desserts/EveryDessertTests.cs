@@ -77,11 +77,12 @@ public class EveryDessertTests
         int Hundredths(float units) => (int)MathF.Round(units * unit * 100);
     }
 
-    /// <summary>A step is ticked from half of the recipe's amount on, and then the hand sends the player on.</summary>
+    /// <summary>The hand sends the player on as soon as a step is ticked.</summary>
     [Fact]
     public void As_much_as_ticks_the_step_is_enough_for_a_cupcake()
     {
         using var stage = new DessertStage();
+        var judge = new BakingJudge();
 
         Assert.All(RecipesOf("cooking_baking"), recipe =>
         {
@@ -90,10 +91,10 @@ public class EveryDessertTests
             volume[0] = 4;
             foreach (var (id, amount) in wanted)
             {
-                volume[id] = amount / 2 + 1;
+                volume[id] = Enumerable.Range(1, amount).First(some => judge.IsEnough(new Portion(id, some, amount), isFirstTry: false));
             }
 
-            Assert.Equal("", new BakingJudge().Grade(new Tasting(volume, wanted, FaceScore: 100)).ErrText);
+            Assert.Equal("", judge.Grade(new Tasting(volume, wanted, FaceScore: 100)).ErrText);
         });
     }
 

@@ -68,6 +68,9 @@ internal static class Soundness
                 Expect(piece is { isDel: false, isLock: false, EffectOver: false, RunAC: PieceState.Resting } && piece.At == at,
                     $"{at} is not free");
             else Expect(cell.Undrop, $"{at} is empty");
+            // Drops and jars take any number of hits, and hats begin anew with each rabbit.
+            Expect(cell.Piece is null or { type: Codes.Drop or Codes.BeanJar or Codes.Hat } || cell.Piece.layer == cell.Piece.layerDel,
+                $"a hit on the obstacle at {at} is left open");
             Expect(Math.Max(0, cell.ice) == Math.Max(0, cell.iceDel) && cell.honey == cell.honeyDel, $"a hit on {at} is left open");
             Expect(board.Matcher.FindMatch(at, scanRun: false) == null, $"a match is ready at {at}");
         }
