@@ -144,18 +144,19 @@ public sealed class GuildChatMsgCommand : BaseCommand
 
     private void ShowCard(GuildChatSimpleMsg message)
     {
-        guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
-        if (ShowCardOf(message.uid)) return;
+        if (ShowCardOfSender(message)) return;
         // Somebody who has joined since the chat was opened isn't among the members that were loaded then.
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {
-            if (!ShowCardOf(message.uid)) GuildProxy.ShowToast("这名成员已经不在公会里了！");
+            if (!ShowCardOfSender(message)) GuildProxy.ShowToast("这名成员已经不在公会里了！");
         }, needwait: true);
     }
 
-    private bool ShowCardOf(string player)
+    private bool ShowCardOfSender(GuildChatSimpleMsg message)
     {
-        if (guildProxy.CurSelectPlayer(player) is not { } member) return false;
+        if (guildProxy.CurSelectPlayer(message.uid) is not { } member) return false;
+        // Only with the card, or the next one to open would quote words of somebody else.
+        guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
         SendInstanceCommand<OpenGuildPlayerCommand>("1", member);
         return true;
     }

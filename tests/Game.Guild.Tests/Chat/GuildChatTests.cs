@@ -209,6 +209,21 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void Nobody_can_be_reported_for_the_words_of_a_member_who_has_left()
+    {
+        using var hub = Join();
+        var words = new GuildChatSimpleMsg { uid = "99999", tipstype = GuildMessageKind.Text, contents = "后会有期" };
+        Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, words, GuildChatMsgCommand.ShowMember);
+        hub.World.Advance(1);
+        Assert.Contains("这名成员已经不在公会里了", hub.Words);
+
+        var other = Guild.Guild_Data.guildDetailData!.peoples.Find(member => member.uid != "7")!;
+        Facade.GetInstance().SendInstanceCommand<OpenGuildPlayerCommand>("0", other);
+        hub.World.Advance(1);
+        Assert.False(hub.Find("GuildSetting(Clone)").Need("panel/ButtonPanel/reportButton").Active);
+    }
+
+    [Fact]
     public void In_a_new_guild_the_player_speaks_first()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);
