@@ -282,7 +282,7 @@ public abstract class DessertKitchen : CookingGame
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand) OnPointerDownDelegate();
         Help.Interrupt();
-        if (isLed || World.Pointer.IsOverUi && !isOnHand) return;
+        if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand) return;
         TouchDown(LivePointer);
         if (IsServed && !TouchOff) Decoration.TouchDown(offset);
     }
@@ -298,6 +298,8 @@ public abstract class DessertKitchen : CookingGame
         // The last stretch of a quick drag comes in the same tick as its release.
         if (Pointer != offset) RouteMove();
         TouchUp(LivePointer);
+        // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
+        if (CloseUp.zooming) World.Pointer.TookThing();
         Decoration.TouchUp(offset);
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");

@@ -63,6 +63,26 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
+    /// <summary>The first dab of cream fixes the colour, and no cream can follow a piece of fruit.</summary>
+    [Theory]
+    [InlineData("选纸杯,面糊,烤制", 106, 0.45)]
+    [InlineData("选纸杯,面糊,烤制,奶油", 123, 0.3)]
+    public void A_tool_that_is_tapped_twice_in_haste_leaves_the_cake_as_it_is(string before, int tool, double gap)
+    {
+        DessertCook.For(stage.Open(26).Player).Cook(new Recipe { steps = before, tools = Recipes.Find(26)!.tools });
+        stage.Player.Wait(1);
+        int step = Kitchen.CookingStep;
+        var thing = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object;
+        var centre = thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0));
+        var finger = Kitchen.camera_main.WorldToScreen(centre).AsVector2();
+        stage.Player.Hold(finger, 0.1);
+        stage.Player.Wait(gap);
+        stage.Player.Tap(finger, 1);
+
+        Assert.True(Kitchen.CloseUp.iszoom);
+        Assert.Equal(step, Kitchen.CookingStep);
+    }
+
     [Theory]
     [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1")]
     [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4")]
