@@ -245,6 +245,25 @@ public sealed class LoginHazardTests : HallDoor
         Assert.False(ShowsLoading);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_house_shows_that_it_waits_for_news_of_help_when_it_opens_and_asks_again_unseen(bool isOpening)
+    {
+        Start();
+        Gallery.HouseSamples.House(MatchDay);
+        GameRule.Business.CheckDayBegin(1);
+        Records.UserFriends!.askHelpLevelHistory.Add(MatchDay);
+        if (isOpening) FallSilent();
+        World.Scenes.LoadNow(House);
+        World.Advance(4);
+        FallSilent();
+        World.Advance(62);
+        Assert.Equal(isOpening, QVFW.UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.Waiting));
+
+        void FallSilent() => Server.Silent.UnionWith(["helpsuccesslist", "gettimes", "ftimes"]);
+    }
+
     [Fact]
     public void A_verdict_that_cannot_be_had_is_told_of_and_asked_for_again_in_the_house()
     {

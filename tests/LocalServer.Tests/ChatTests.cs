@@ -6,7 +6,7 @@ namespace LocalServer.Tests;
 public sealed class ChatTests : IDisposable
 {
     private const string Guild = "1";
-    private const string Power = "2", Packet = "3", Application = "4";
+    private const string Power = "2", Packet = "3", Application = "4", Picture = "6";
 
     private readonly GameWithServer game = new GameWithServer().Register();
 
@@ -42,6 +42,18 @@ public sealed class ChatTests : IDisposable
         Assert.True(Collect(tip));
         Assert.True(Collect(tip)); // the first answer may have been lost
         Assert.NotNull(Send(Power));
+    }
+
+    [Fact]
+    public void A_picture_is_shared_again_days_later_but_not_because_an_answer_was_lost()
+    {
+        Join();
+        int first = Share();
+        Assert.Equal(first, Share());
+        game.Pass(2);
+        Assert.True(Share() > first);
+
+        int Share() => Send(Picture, "photo/3/7-1.jpg;草莓熟了")!["xxid"]!.AsInt();
     }
 
     [Fact]

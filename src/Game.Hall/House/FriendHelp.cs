@@ -50,7 +50,7 @@ internal sealed class FriendHelp(MainViewMediator house)
             isAsking = false;
             thanks ??= Friends.askedThanks;
             if ((thanks != null || robotHelp != null) && found()) Take(thanks);
-        });
+        }, isAwaited: false);
     }
 
     /// <summary>Takes the help that the server tells of, or that of a robot. Whatever the answer, the house has to open.</summary>

@@ -16,6 +16,10 @@ internal sealed class Chat : Feature
     private const int MostInAMinute = 20;
 
     private const int PowerEvery = 14400;
+
+    /// <summary>The same picture again is a new message after this time. Before, it means that the first answer was lost.</summary>
+    private const int PictureEvery = 600;
+
     private const int MostTakers = 5;
 
     private readonly TalkBook book;
@@ -132,7 +136,7 @@ internal sealed class Chat : Feature
                 return true;
             case GuildMessageKind.Notice:
                 return true;
-            case GuildMessageKind.Picture when FindFirst(message, room.Log) == null:
+            case GuildMessageKind.Picture when FindFirst(message, room.Log) is not { } first || Back.Now >= first.times + PictureEvery:
                 room.Celebrate(Replies.Picture, message.names);
                 return true;
             default:

@@ -55,11 +55,13 @@ internal sealed class Season : Feature
 
     private double ShareOf(long season) => Math.Clamp((Back.Now - BeginOf(season)) / (double)Length, 0, 1);
 
-    private Entrant? Get(int player)
+    private Entrant? Get(int player) => Get(player, Played);
+
+    private Entrant? Get(int player, long season)
     {
         if (player <= 0) return null;
-        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = Played };
-        if (entrant.Season < Played) entrant.BeginSeason(Played);
+        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = season };
+        if (entrant.Season < season) entrant.BeginSeason(season);
         return entrant;
     }
 
@@ -224,7 +226,9 @@ internal sealed class Season : Feature
     /// <summary>The last season whose awards the player hasn't dealt with, or the last one of all for who hasn't played.</summary>
     private object ShowAwards(Ask ask)
     {
-        var played = Get(ask.Player)?.Past.FindLast(past => past.Season >= Get(ask.Player)!.Settled);
+        // Whoever asks has ended their last match. By a clock that is a little ahead, the settlement is over already.
+        var entrant = Get(ask.Player, Current);
+        var played = entrant?.Past.FindLast(past => past.Season >= entrant.Settled);
         long season = played?.Season ?? Current - 1;
         var seat = played == null ? (Seat?)null : new Seat(played.Grade, played.Rank);
         return new

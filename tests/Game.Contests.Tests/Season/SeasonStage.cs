@@ -79,10 +79,10 @@ internal sealed class SeasonStage : IDisposable
         player.Wait(3);
     }
 
-    /// <summary>Lets that half hour go by. The next season begins with the ranking of the last.</summary>
+    /// <summary>Lets that half hour go by, and looks on as it ends. The next season begins with the ranking of the last.</summary>
     public void FinishSettlement()
     {
-        Pass(TimeSpan.FromMinutes(31));
+        Pass(TimeSpan.FromSeconds(Season.settime - Season.dtime - 3));
         WaitForRanking();
     }
 

@@ -192,6 +192,7 @@ public sealed class SeasonTests
         Assert.Contains("结算剩余时间", stage.Player.Words);
         Assert.Null(stage.Player.Seen("ButtonStart"));
         stage.FinishSettlement();
+        Assert.NotNull(Season.rankAwdResponse!.me);
         Assert.Contains("100+", stage.Player.Words);
     }
 

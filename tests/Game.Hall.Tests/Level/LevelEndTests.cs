@@ -66,6 +66,8 @@ public sealed class LevelEndTests : HallDoor
         int coins = Player.allIncome;
         int stars = Player.allStar;
         PlayToLastDrink();
+        // The report of the level names whoever is still being served as the one at whom it has failed.
+        Assert.All(Visitors.gameCustomerList, visitor => Assert.Equal(VisitorGameStateEnum.Finish, visitor.gameState));
         ComeHome(wait: 4);
         if (type == GameAdvancedLevel) Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
         else Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);

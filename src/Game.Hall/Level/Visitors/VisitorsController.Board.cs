@@ -43,7 +43,7 @@ public sealed partial class VisitorsController
     internal void BookLevelWithoutCounter()
     {
         if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }]) return;
-        Level.SaveArchiving(ArchivingEnum.GameVisitor);
+        UpdateGameVisitor();
         Level.BookWin();
     }
 

@@ -136,9 +136,10 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>Asks whether a friend has passed the level that the player is stuck at, or has just passed alone.</summary>
-    public void RequestHelpResult(CallRequestHelpMessage? callback)
+    /// <param name="isAwaited">Whether the player can't go on before the answer.</param>
+    public void RequestHelpResult(CallRequestHelpMessage? callback, bool isAwaited = true)
     {
-        AskHall<_RequestHelpDataBean>(Server.Request_FriendHelp_Result, new UserRequestBean { uid = HallUser }, false, data =>
+        AskHall<_RequestHelpDataBean>(Ask, new UserRequestBean { uid = HallUser }, false, data =>
         {
             var help = data.STE?.FirstOrDefault() ?? default;
             int level = _ToInt32(help.helpgk);
@@ -150,6 +151,9 @@ public sealed partial class ResqusetTool
             RequestFriendDetail(
                 help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
         }, () => callback?.Invoke(null));
+
+        void Ask(object? bean, HttpManager.CallSuccess<_RequestHelpDataBean>? success, HttpManager.CallNetError? error) =>
+            Server.Request_FriendHelp_Result(bean, success, error, isAwaited);
     }
 
     /// <summary>Reports the levels that the player passed alone after asking for help.</summary>
