@@ -83,6 +83,19 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(step, Kitchen.CookingStep);
     }
 
+    [Fact]
+    public void Pieces_of_fruit_that_are_set_in_haste_all_count()
+    {
+        const int Mango = 25;
+        var cook = DessertCook.For(stage.Open(26).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = Recipes.Find(26)!.tools });
+        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 100 + Mango).Object);
+        var spot = Kitchen.Dish.Position + new Vector3(0, 0.2f, 0);
+        for (int piece = 0; piece < 3; piece++) stage.Player.Tap(Kitchen.camera_main.WorldToScreen(spot).AsVector2(), 0.2);
+
+        Assert.Equal(3, Kitchen.volume[Mango]);
+    }
+
     [Theory]
     [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1")]
     [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4")]

@@ -24,8 +24,7 @@ public sealed class SkillTests : IDisposable
     [InlineData(PetSkillEnum.Universal, "U")]
     public void A_charged_cat_brings_one_thing_after_a_move_and_keeps_its_use_without_room(PetSkillEnum skill, string brought)
     {
-        // A material can still move to the swap ball, but nothing can be laid there.
-        string full = "0 s, " + string.Join(", ", Enumerable.Range(1, 54).Select(place => $"{place} h"));
+        string full = string.Join(", ", Enumerable.Range(0, 55).Select(place => $"{place} h"));
         var grid = Lay(full);
         cat.Skill = skill;
         cat.Uses = 2;
@@ -42,29 +41,6 @@ public sealed class SkillTests : IDisposable
         grid = Lay(full);
         Play(grid.UpdatePetsSkillAsync(0, false));
         Assert.Equal(skill is PetSkillEnum.PauseOrgan or PetSkillEnum.Universal ? "" : brought, grid.At(55));
-    }
-
-    [Theory]
-    [InlineData(PetSkillEnum.RotatingOrgan, "")]
-    [InlineData(PetSkillEnum.SuckOrgan, "")]
-    [InlineData(PetSkillEnum.ColorBall, "")]
-    [InlineData(PetSkillEnum.StorageBox, "")]
-    [InlineData(PetSkillEnum.Universal, "")]
-    [InlineData(PetSkillEnum.PauseOrgan, "p1")]
-    public void No_cat_ends_a_level_by_laying_its_gift_on_the_last_free_place(PetSkillEnum skill, string brought)
-    {
-        string nearlyFull = string.Join(", ", Enumerable.Range(0, 54).Select(place => $"{place} h").Append("54 c1"));
-        var grid = Lay(nearlyFull);
-        cat.Skill = skill;
-        cat.Uses = 1;
-        Play(grid.UpdatePetsSkillAsync(0, true));
-        Assert.Equal(brought, grid.At(55));
-        Assert.Equal(brought == "" ? 1 : 0, cat.Uses);
-        Play(grid.SetGameFailedIfNeededAsync(0));
-        Assert.Equal(0, level.FailedCause);
-
-        for (int tap = 0; tap < 9; tap++) Assert.True(Lay(nearlyFull).Add1GoodMaterial());
-        Assert.Equal(0, level.FailedCause);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public static partial class SavedValues
         ^data/(MoneyFrom|MoneyConsumeRecord|focustime3D|incomeData|cat_feed|ownedFishing|ownedPlant)\.
         |^data/(Reddot|rbm_gift|davo3v|gameTemp|ad_local|cooking)\.
         |^GameData/(bag/customer|GuideArchiveData)\.|countList|hasInteract|interactId|historyMoney|totalHeart|record_number|PK_data
-        |^GameData/PlayerData\.json\.power$|ownedTakeout\.json\.(goodsList|refresh)|activityGiftLimits|[tT]ime|isNew
+        |^GameData/PlayerData\.json\.power\b|ownedTakeout\.json\.(goodsList|refresh)|activityGiftLimits|[tT]ime|isNew
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Unasked();
 

@@ -49,7 +49,7 @@ public sealed partial class HexGrid
     public IEnumerator AddUniversalSkill(float time)
     {
         yield return Wait.Seconds(time);
-        if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index) || WouldEndLevel(Universal, index)) yield break;
+        if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index)) yield break;
         var cell = cells[index];
         Cats.DoAnimate4StartSkill(cell.Place);
         cell.InitCell((int)Universal, 0, 0, 0);
@@ -172,20 +172,11 @@ public sealed partial class HexGrid
         Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
     {
         yield return Wait.Seconds(time);
-        if (choose(cells) is not (>= 0 and var index) || WouldEndLevel(organ, index)) yield break;
+        if (choose(cells) is not (>= 0 and var index)) yield break;
         cells[index].InitCell((int)organ, level, 0, 0);
         Cats.DoAnimate4StartSkill(cells[index].Place);
         Cats.UpdatePetSkillCountInfo(skill);
     }
-
-    /// <summary>
-    /// Whether a gift would take the last free place, so that the level is lost by the very cat that helps. A universal material that
-    /// composes there makes room, and a board with a bell never counts as full.
-    /// </summary>
-    private bool WouldEndLevel(MaterialEnum gift, int index) =>
-        gift != PauseOrgan
-        && !(gift == Universal && HexGridCommonMethod.GetNotSyntheticPosition(cells, [index]).Count == 0)
-        && HexGridCommonMethod.IsHexGridFull([.. cells.Where(cell => cell.Index != index)], false);
 
     /// <summary>Shows sparkles where a cat has removed something.</summary>
     private void Sparkle(HexCell cell)

@@ -50,7 +50,6 @@ public sealed partial class HexGrid
         var good = goodMaterials[RandomMethod.getRandomNum(0, goodMaterials.Length)];
         int index = good == Universal ? SkillMethod.GetAddUniversalIndex(cells) : TalentMethod.GetAdd1GoodMaterialIndex(cells);
         if (index < 0) return false;
-        if (WouldEndLevel(good, index)) good = PauseOrgan;
         Begin(Add1GoodMaterialTalentAsync(cells[index], new EffectCellInfo { cellInfo = new CellInfo { type = (int)good } }));
         return true;
     }
