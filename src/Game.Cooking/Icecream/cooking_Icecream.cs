@@ -45,8 +45,10 @@ public sealed class cooking_Icecream : DessertKitchen
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value)) Record("奶油");
+        if (CupObj.CreamCount >= Wanted.Where(entry => IsCream(entry.Key)).Sum(entry => entry.Value)) Record("奶油");
     }
+
+    internal static bool IsCream(int ingredient) => ingredient is >= 410 and <= 419;
 
     protected internal override void Measure()
     {
@@ -176,6 +178,7 @@ public sealed class cooking_Icecream : DessertKitchen
         CookingStep = step;
         Trayobj.ActiveSelf = false;
         Record("选餐具");
+        CheckChoice("杯子", CupObj.cupid, id => id <= 6);
     }
 
     private void SetDown(float seconds)
