@@ -31,7 +31,6 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         kitchen.TouchOff = true;
         kitchen.PlayAudio("Zodizi_Cup");
         kitchen.CupObj.AddSoftServe(nozzle.Flavour);
-        kitchen.CheckChoice("冰淇淋", IngredientBase + id, cooking_Icecream.IsCream);
         kitchen.Hand.SetDown(new Vector3(nozzle.CupPlace, 0), 0.1f);
         yield return Wait.Seconds(0.15f);
         yield return Wind(kitchen.World.Templates.Make($"Cooking/Baking/Creams/{nozzle.Cream}", kitchen.CupObj.Toppings), mouth);

@@ -41,11 +41,14 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
+    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and each of its flavours.</summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        if (CupObj.CreamCount >= Wanted.Where(entry => IsCream(entry.Key)).Sum(entry => entry.Value)) Record("奶油");
+        var wanted = Wanted.Where(entry => IsCream(entry.Key)).ToList();
+        bool isFlavourMissing = wanted.Exists(entry => volume[entry.Key] == 0);
+        if (isFlavourMissing && !CupObj.HasRoom) Say("冰淇淋放错啦！点右上角重做一份吧");
+        else if (!isFlavourMissing && CupObj.CreamCount >= wanted.Sum(entry => entry.Value)) Record("奶油");
     }
 
     internal static bool IsCream(int ingredient) => ingredient is >= 410 and <= 419;
