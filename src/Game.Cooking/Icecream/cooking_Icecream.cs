@@ -41,7 +41,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has, and each of its flavours.</summary>
+    /// <summary>Counts a ball or a pour. As many as the recipe has tick the step, once all its flavours are among them.</summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
