@@ -33,6 +33,7 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
 
     private void PointAtCream()
     {
+        if (!kitchen.CupObj.HasRoom) return;
         if (IsClose)
         {
             if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient)) Tap(NextLanding(), 0);
