@@ -78,6 +78,8 @@ namespace Review
                 return;
             }
             ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, order, wanted);
+            // The payment may be made within this tick. Were the game closed then, only the order on the disk would bring the goods.
+            ZRK_Files.Flush();
             Action<OrderBean, HttpUtil.CallNetScucess, HttpUtil.CallNetError> pay = way switch
             {
                 PayChannel.Wxpay => Purchases.StartWeixinPay,

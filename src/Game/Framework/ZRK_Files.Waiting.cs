@@ -144,6 +144,23 @@ public static partial class ZRK_Files
         public void Dispose() => SetWriteLock(wasSet);
     }
 
+    /// <summary>
+    /// Lets all writes of its lifetime reach the disk together, also outside of a tick. Within one they wait for its end: what was written
+    /// before may be their price, such as a card that spares an advert.
+    /// </summary>
+    internal sealed class WriteGroup : IDisposable
+    {
+        private readonly bool wasLocked = Waiting.Value.IsLocked;
+
+        public WriteGroup() => Waiting.Value.IsLocked = true;
+
+        public void Dispose()
+        {
+            Waiting.Value.IsLocked = wasLocked;
+            if (!World.Current.IsTicking) Flush();
+        }
+    }
+
     private sealed class WaitingSaves
     {
         public WaitingSaves()

@@ -39,6 +39,20 @@ public sealed class PaymentTests : ShopStage
     }
 
     [Fact]
+    public void An_order_is_on_the_disk_before_anybody_pays_for_it()
+    {
+        string? stored = null;
+        Cut(path =>
+        {
+            if (path.Contains("notify")) stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
+            return false;
+        });
+        Open();
+        Pay();
+        Assert.Contains("trade_no", stored);
+    }
+
+    [Fact]
     public void The_back_key_says_no_and_the_player_may_try_again()
     {
         Open();

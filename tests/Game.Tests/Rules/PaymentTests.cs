@@ -44,7 +44,8 @@ public sealed class PaymentTests
             Assert.Equal(120, PaymentStage.Diamonds);
             Assert.Equal(600, PaymentStage.Orders.data!.yearMoney.Single().Value);
         }
-        Assert.Equal(5, states.Count);
+        // Within a tick a paid order and its goods reach the disk as one.
+        Assert.Equal(isInTick ? 4 : 5, states.Count);
     }
 
     [Fact]

@@ -102,6 +102,34 @@ public sealed class SaveStoreTests : IDisposable
     }
 
     [Fact]
+    public void What_is_paid_and_what_it_brings_reach_the_disk_together()
+    {
+        Buy();
+        Assert.True(files.Exists("data/goods.json"));
+        files.Delete("data");
+
+        // Here a card that was spent earlier in the tick belongs to the price.
+        bool isCardAlone = true;
+        world.Platform.Workers.MainThread.Post(() =>
+        {
+            ZRK_Files.Write("data/card.json", "{}");
+            Buy();
+            isCardAlone = files.Exists("data/card.json");
+        });
+        world.Tick();
+        Assert.False(isCardAlone);
+        Assert.Equal(["data/card.json", "data/goods.json", "data/money.json"], files.List("data"));
+
+        void Buy()
+        {
+            using var together = new ZRK_Files.WriteGroup();
+            ZRK_Files.Write("data/money.json", "{}");
+            Assert.False(files.Exists("data/money.json"));
+            ZRK_Files.Write("data/goods.json", "{}");
+        }
+    }
+
+    [Fact]
     public void Damaged_saves_go_back_to_the_last_good_start()
     {
         using var log = Log.Capture();

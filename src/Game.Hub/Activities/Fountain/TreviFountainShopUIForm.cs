@@ -42,7 +42,7 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
     {
         var purpose = money == MoneyType.Bell ? MoneyConsumeType.BlowBalloon : MoneyConsumeType.TreviFountain;
         bool isPaid;
-        using (new ZRK_Files.WriteLock())
+        using (new ZRK_Files.WriteGroup())
         {
             isPaid = ProxyCollection.bagProxy.Spend(purpose, money, price);
             if (isPaid) BigRewardCommand.GetReward(goods, useUnlockMenu: true);

@@ -68,7 +68,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
     {
         int[] open = [.. Fountain.goodsList.Where(prize => !prize.isChecked).Select(prize => prize.place)];
         OwnedTreviFountainInfo? prize;
-        using (new ZRK_Files.WriteLock())
+        using (new ZRK_Files.WriteGroup())
         {
             bool isPaid = Price == 0 || ProxyCollection.bagProxy.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
             prize = isPaid ? TreviFountainRule.RandomTreviFountain() : null;

@@ -14,7 +14,7 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         LuckyBoxRewardList? result;
-        using (new ZRK_Files.WriteLock())
+        using (new ZRK_Files.WriteGroup())
         {
             LuckyBox.MakeDefaultCount();
             result = PayAndOpen(Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find((string)notification.Body!));

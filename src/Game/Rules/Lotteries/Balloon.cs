@@ -24,7 +24,7 @@ public static class Balloon
 
     public static PumpResult Pump()
     {
-        using var together = new ZRK_Files.WriteLock();
+        using var together = new ZRK_Files.WriteGroup();
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.BlowBalloon, MoneyType.Diamond, Price)) return PumpResult.TooPoor;
         bool bursts = Function.GetRandomNum(1, 100) <= BurstChance;
         if (bursts) Basket.Clear();
@@ -36,7 +36,7 @@ public static class Balloon
     /// <summary>Empties the basket into the bag and returns what it held, like goods together.</summary>
     public static List<BigRewardOutput> Collect()
     {
-        using var together = new ZRK_Files.WriteLock();
+        using var together = new ZRK_Files.WriteGroup();
         List<BigRewardOutput> prizes = [.. Basket.GroupBy(prize => (prize.type, prize.id))
             .Select(same => new BigRewardOutput { type = same.Key.type, id = same.Key.id, num = same.Sum(prize => prize.num) })];
         Basket.Clear();

@@ -98,7 +98,7 @@ public static class FreeRewards
     {
         if (!isDue) return [];
         rewards = rewards.ConvertAll(Gift.OrComfort);
-        using (new ZRK_Files.WriteLock())
+        using (new ZRK_Files.WriteGroup())
         {
             mark();
             BigRewardCommand.GetReward(rewards, useUnlockMenu: true);

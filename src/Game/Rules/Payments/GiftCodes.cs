@@ -36,7 +36,7 @@ public static class GiftCodes
     private static List<BigRewardOutput> Pay(string name, List<BigRewardOutput> goods)
     {
         goods = goods.ConvertAll(Gift.OrComfort);
-        using (new QVFW.ZRK_Files.WriteLock())
+        using (new QVFW.ZRK_Files.WriteGroup())
         {
             ProxyCollection.rmbGiftProxy.data!.paidCodes.Add(name);
             ProxyCollection.rmbGiftProxy.Save();

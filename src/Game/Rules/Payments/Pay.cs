@@ -50,7 +50,7 @@ public partial class Pay : Base
             Log.Warn($"The order {order.id} was delivered before");
             return;
         }
-        using (new ZRK_Files.WriteLock())
+        using (new ZRK_Files.WriteGroup())
         {
             Give(payData);
             ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
