@@ -15,6 +15,9 @@ public abstract class DessertKitchen : CookingGame
     private AudioComponent? musicAC;
     private bool wasOverCloth;
 
+    /// <summary>The camera was on its way already when the last touch began.</summary>
+    private bool wasZooming;
+
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
 
@@ -278,6 +281,7 @@ public abstract class DessertKitchen : CookingGame
 
     private void RoutePress()
     {
+        wasZooming = CloseUp.zooming;
         bool isOnHand = Help.IsUnder(World.Input.Position);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand) OnPointerDownDelegate();
@@ -299,7 +303,7 @@ public abstract class DessertKitchen : CookingGame
         if (Pointer != offset) RouteMove();
         TouchUp(LivePointer);
         // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
-        if (CloseUp.zooming) World.Pointer.TookThing();
+        if (CloseUp.zooming && !wasZooming) World.Pointer.TookThing();
         Decoration.TouchUp(offset);
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough) Record("装饰");
