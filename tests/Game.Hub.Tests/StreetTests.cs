@@ -27,6 +27,21 @@ public sealed class StreetTests
         Assert.True(MainView.sceneViewHolder.zodizi!.Active);
     }
 
+    [Fact]
+    public void A_house_that_is_tapped_twice_in_haste_opens_only_its_shop()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+        hub.World.Advance(1);
+        var stand = hub.World.DrawOrder.CenterOnScreen(hub.World.Find("House/store/Frame_Zhantai")!)!.Value;
+        ToStreet(hub);
+        hub.Tap("Zodizi", 1);
+        hub.World.Tap(stand, 0.2);
+        hub.World.Tap(stand, 1);
+        Assert.Empty(hub.Dialogs);
+        Assert.True(MainView.sceneViewHolder.camera3D!.Object.Active);
+    }
+
     [Theory]
     [InlineData(RedirectionType.ZodiziHouse)]
     [InlineData(RedirectionType.ZodiziHouse_bar)]

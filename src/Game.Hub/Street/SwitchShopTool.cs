@@ -83,6 +83,8 @@ public sealed class SwitchShopTool
             SwitchShop(shop);
             view.ShowSwitchCamera(false);
             KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, false);
+            // The rooms of the shop are under the finger now.
+            view.World.Pointer.TookThing();
             return;
         }
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Show_Toast_Light_BG, shop == ShopType.Cold

@@ -91,12 +91,9 @@ public sealed class DessertRunTests : IDisposable
     [InlineData("选纸杯,面糊,烤制,奶油", 123, 0.3)]
     public void A_tool_that_is_tapped_twice_in_haste_leaves_the_cake_as_it_is(string before, int tool, double gap)
     {
-        DessertCook.For(stage.Open(26).Player).Cook(new Recipe { steps = before, tools = Recipes.Find(26)!.tools });
-        stage.Player.Wait(1);
+        Bake(before);
         int step = Kitchen.CookingStep;
-        var thing = Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object;
-        var centre = thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0));
-        var finger = Kitchen.camera_main.WorldToScreen(centre).AsVector2();
+        var finger = PlaceOf(Tool(tool));
         stage.Player.Hold(finger, 0.1);
         stage.Player.Wait(gap);
         stage.Player.Tap(finger, 1);
@@ -108,14 +105,13 @@ public sealed class DessertRunTests : IDisposable
     [Fact]
     public void Pieces_of_fruit_that_are_set_in_haste_all_count()
     {
-        const int Mango = 25;
-        var cook = DessertCook.For(stage.Open(26).Player);
-        cook.Cook(new Recipe { steps = "选纸杯,面糊,烤制,奶油", tools = Recipes.Find(26)!.tools });
-        cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == 100 + Mango).Object);
-        var spot = Kitchen.Dish.Position + new Vector3(0, 0.2f, 0);
-        for (int piece = 0; piece < 3; piece++) stage.Player.Tap(Kitchen.camera_main.WorldToScreen(spot).AsVector2(), 0.2);
+        const int Mango = 123;
+        Bake("选纸杯,面糊,烤制,奶油");
+        stage.Player.Tap(PlaceOf(Tool(Mango)), 0.35);
+        var finger = PlaceOf(Kitchen.Dish.Need("落点"));
+        for (int taps = 0; taps < 3; taps++) stage.Player.Tap(finger, 0.1);
 
-        Assert.Equal(3, Kitchen.volume[Mango]);
+        Assert.Equal(3, Kitchen.volume[ToolKinds.ContentOf(Mango)]);
     }
 
     [Theory]
@@ -529,4 +525,16 @@ public sealed class DessertRunTests : IDisposable
         Assert.Contains("没有找到", stage.Player.Words);
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
     }
+
+    /// <summary>Does some steps of a cupcake.</summary>
+    private void Bake(string steps)
+    {
+        DessertCook.For(stage.Open(26).Player).Cook(new Recipe { steps = steps, tools = Recipes.Find(26)!.tools });
+        stage.Player.Wait(1);
+    }
+
+    private SceneObject Tool(int id) => Kitchen.AllTool.GetAllBelow<ToolScript>().Single(tool => tool.toolid == id).Object;
+
+    private Vector2 PlaceOf(SceneObject thing) =>
+        Kitchen.camera_main.WorldToScreen(thing.ToWorld(new Vector3(thing.Get<Collider2D>()!.Centre, 0))).AsVector2();
 }

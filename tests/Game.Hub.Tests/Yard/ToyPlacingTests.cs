@@ -120,6 +120,38 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void Toys_stay_where_they_are_behind_the_help()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        hub.TapWorld("Indicator/okButton");
+        hub.TapAt(hub.World.FindAny<MainView>()!.viewHolder.yard.helpTrans.GetBelow<Button>()!.Object);
+        Drag(hub, "8_0", new Vector3(2, 0, -5));
+        Assert.Single(hub.Dialogs);
+        Assert.Equal(new Vector3(2, 0, 0), hub.World.Find("Frame_Toy/8_0")!.Position);
+        Assert.False(hub.World.Find("Frame_Toy/Indicator")!.Active);
+    }
+
+    [Theory]
+    [InlineData("okButton", 6)]
+    [InlineData("cancelButton", -2)]
+    public void A_button_that_is_tapped_twice_in_haste_chooses_no_toy_behind_it(string button, float behind)
+    {
+        const string CatTree = "12";
+        using var hub = StartPlacing(() =>
+        {
+            Bag.BuyCatToy(CatTree);
+            Bag.data!.ownedCatToy.GetData(CatTree)!.SetPosition(0, new Vector3(behind, 0, 6));
+            Bag.data!.ownedCatToy.GetData(CatTree)!.SetUsed(0, true);
+        });
+        hub.TapSeen("toy" + Pumpkin);
+        var at = hub.World.DrawOrder.CenterOnScreen(hub.World.Find("Frame_Toy/Indicator/" + button)!)!.Value;
+        hub.World.Tap(at, 0.2);
+        hub.World.Tap(at, 0.2);
+        Assert.False(hub.World.Find("Frame_Toy/Indicator")!.Active);
+    }
+
+    [Fact]
     public void A_toy_can_be_confirmed_from_wherever_the_camera_looks()
     {
         using var hub = StartPlacing();

@@ -24,19 +24,20 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     /// <summary>For x and z the direction in which the toy is pressed against a wall; 0 where it is free.</summary>
     private Vector3 mLockedNormalized;
     private Vector3 mLockedPosition;
-    private bool isHeld;
     private CallVirtualMove? mCallVirtualMove;
 
     public delegate void CallVirtualMove(Vector3 position);
 
     public bool isTriggerCollision => walls.Count > 0;
 
+    public bool IsHeld { get; private set; }
+
     /// <summary>Reports each new position of the ghost.</summary>
     public void OnMoveVirtual(CallVirtualMove callback) => mCallVirtualMove = callback;
 
     public void OnDragDown()
     {
-        isHeld = true;
+        IsHeld = true;
         RayTouchWallPoint();
         ShowVirtualToy(isTriggerCollision);
         var drag = new DragUtil
@@ -54,7 +55,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     /// <summary>The toy takes its ghost's place, also where that touches a wall: cats play with the real one.</summary>
     public void OnDragRelease()
     {
-        isHeld = false;
+        IsHeld = false;
         toy.Position = mOldPosition = ghost.Position;
         ShowVirtualToy(false);
     }
@@ -70,7 +71,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     {
         var previous = walls.Count > 0 ? mLockedNormalized : Vector3.Zero;
         walls.Add(wall);
-        if (isHeld) ShowVirtualToy(true);
+        if (IsHeld) ShowVirtualToy(true);
         var way = toy.Position - mOldPosition;
         mLockedPosition = toy.Position;
         mLockedNormalized = new Vector3(
@@ -88,7 +89,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         mLockedNormalized = Vector3.Zero;
         ShowVirtualToy(false);
         // This is also called for toys that become solid while another one is dragged. They must not move the indicator.
-        if (isHeld) OnToyDragMove(toy.Position);
+        if (IsHeld) OnToyDragMove(toy.Position);
     }
 
     public void Clear()

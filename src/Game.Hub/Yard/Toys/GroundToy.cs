@@ -185,6 +185,8 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     private void OnToyPressDown()
     {
+        // A toy can also be taken behind the bar, but not behind the help.
+        if (UIManager.GetInstance().FrontPopup != null) return;
         isNeedSave = true;
         ShowIndicator();
         mDragTool.OnDragDown();
@@ -193,6 +195,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     private void OnToyPressUp()
     {
+        if (!mDragTool.IsHeld) return;
         MoveCameraAtEdge(false);
         // This also finds walls that are narrower than the toy, which the rays along its edges miss.
         Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);

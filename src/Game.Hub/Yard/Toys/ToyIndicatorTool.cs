@@ -90,11 +90,12 @@ public sealed class ToyIndicatorTool
         toyId = "";
     }
 
-    private static void Click(Action? action)
+    private void Click(Action? action)
     {
         if (action == null) return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         action();
+        indicator.World.Pointer.TookThing();
     }
 
     private void Show(bool show)
