@@ -72,7 +72,6 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
         wanted = kitchen.Steps.GetParticles(content);
-        kitchen.CheckChoice("奶油", content, id => id <= 6, remedy: "放回去换一种吧");
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{content}", kitchen.Body).Get<Topping>()!);
     }
 

@@ -200,7 +200,6 @@ public sealed class cooking_baking : DessertKitchen
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
         Record("选纸杯");
-        CheckChoice("纸杯", cupId % 100, id => id is >= 11 and <= 16);
     }
 
     /// <summary>Pours the batter: the first second of the cake's timeline.</summary>

@@ -188,17 +188,6 @@ public abstract class DessertKitchen : CookingGame
         if (Setup.Judge.IsEnough(new Portion(ingredient, amount, wanted), Help.CompelHelp)) Record(step);
     }
 
-    /// <summary>
-    /// Says at once when the recipe wants another thing of a row, such as another cup. Its step is ticked whichever is taken, and the
-    /// judge would refuse the dish.
-    /// </summary>
-    /// <param name="isInRow">Whether an ingredient id belongs to the row.</param>
-    /// <param name="remedy">By itself the only one for what can't be taken off the dish.</param>
-    public void CheckChoice(string thing, int ingredient, Func<int, bool> isInRow, string remedy = "点右上角重做一份吧")
-    {
-        if (!Wanted.ContainsKey(ingredient) && Wanted.Keys.Any(isInRow)) Say($"{thing}拿错啦！{remedy}");
-    }
-
     public void PlayAudio(string name, float time = 0)
     {
         if (time > 0) After(time, () => PlayAudio(name));

@@ -97,8 +97,6 @@ public sealed class ServingTable(DessertKitchen kitchen)
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
         if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep)) kitchen.Record(isPlate ? PlateStep : PaperStep);
-        int offset = ingredient - kitchen.Hand.ToolID;
-        kitchen.CheckChoice(isPlate ? "盘子" : "垫纸", ingredient, id => ToolKinds.Of(id - offset) == kitchen.Hand.Kind);
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };

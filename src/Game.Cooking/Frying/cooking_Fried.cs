@@ -169,7 +169,6 @@ public sealed class cooking_Fried : DessertKitchen
         PlayAudio("Sauce");
         Sink(Dipped, bowl.Position with { Z = -1 });
         volume[SauceOffset + sauce] = 1;
-        CheckChoice("酱料", SauceOffset + sauce, id => id > SauceOffset);
         ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
         Dish.Need<Timeline>("animation3").Play();
         bowl.Get<Collider2D>()!.IsOn = false;

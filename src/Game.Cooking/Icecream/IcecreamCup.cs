@@ -34,8 +34,6 @@ public sealed class IcecreamCup : Component
 
     public bool IsPlate => cupid <= 2;
 
-    public bool HasRoom => IsPlate || NextSlot != null;
-
     public bool TakesSoftServe => cupid >= 5 && CreamCount == 0;
 
     /// <summary>Where balls may land on a plate.</summary>
@@ -48,8 +46,6 @@ public sealed class IcecreamCup : Component
     public Vector2 Peak => balls[^1].Position.AsVector2();
 
     private SceneObject Body => Object.Need("杯子");
-
-    private SceneObject? NextSlot => Body.Find($"{BallName}{CreamCount + 1}");
 
     /// <summary>How many of the first balls lie under others, where no fruit fits.</summary>
     private int Covered => (cupid, CreamCount) switch
@@ -68,7 +64,7 @@ public sealed class IcecreamCup : Component
     /// <param name="at">Where it lands on a plate.</param>
     public SceneObject? AddBall(int flavour, Vector2 at)
     {
-        if ((IsPlate ? MakeBall(at) : NextSlot) is not { } ball) return null;
+        if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball) return null;
         ball.ActiveSelf = true;
         ball.Get<Sprite>()!.Source = PictureOf(flavour);
         Keep(ball, flavour);

@@ -33,7 +33,6 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
 
     private void PointAtCream()
     {
-        if (!kitchen.CupObj.HasRoom) return;
         if (IsClose)
         {
             if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient)) Tap(NextLanding(), 0);

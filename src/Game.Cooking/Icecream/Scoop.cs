@@ -35,7 +35,6 @@ public sealed class Scoop : Component
         CreamId = id;
         Get<ToolScript>()!.toolid = ToolBase + id;
         Kitchen.Hand.Take(Object);
-        Kitchen.CheckChoice("冰淇淋", Ingredient, cooking_Icecream.IsCream, remedy: "放回去换一种吧");
         Get<Timeline>()!.Stop();
         Ball.Source = IcecreamCup.PictureOf(id);
         Ball.IsOn = false;

@@ -41,17 +41,12 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;
 
-    /// <summary>Counts a ball or a pour. As many as the recipe has tick the step, once all its flavours are among them.</summary>
+    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
     internal void CountCream(int ingredient)
     {
         volume[ingredient]++;
-        var wanted = Wanted.Where(entry => IsCream(entry.Key)).ToList();
-        bool isFlavourMissing = wanted.Exists(entry => volume[entry.Key] == 0);
-        if (isFlavourMissing && !CupObj.HasRoom) Say("冰淇淋放错啦！点右上角重做一份吧");
-        else if (!isFlavourMissing && CupObj.CreamCount >= wanted.Sum(entry => entry.Value)) Record("奶油");
+        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value)) Record("奶油");
     }
-
-    internal static bool IsCream(int ingredient) => ingredient is >= 410 and <= 419;
 
     protected internal override void Measure()
     {
@@ -181,7 +176,6 @@ public sealed class cooking_Icecream : DessertKitchen
         CookingStep = step;
         Trayobj.ActiveSelf = false;
         Record("选餐具");
-        CheckChoice("杯子", CupObj.cupid, id => id <= 6);
     }
 
     private void SetDown(float seconds)

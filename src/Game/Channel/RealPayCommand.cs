@@ -86,7 +86,8 @@ public sealed partial class RealPayCommand : BaseCommand
             order.payData = request.payData == null ? null : Function.DeepCopy(request.payData);
             ProxyCollection.orderProxy.data!.currentOrderId = order.id;
             ProxyCollection.orderProxy.AddOrder(order);
-            ProxyCollection.orderProxy.Save(); // before any money moves
+            ProxyCollection.orderProxy.Save();
+            ZRK_Files.Flush(); // before any money moves
             StartIAPay(order);
         }
     }

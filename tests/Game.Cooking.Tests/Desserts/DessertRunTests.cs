@@ -63,24 +63,19 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
+    /// <summary>Choosing by the picture is the player's task, and the judge's to grade.</summary>
     [Theory]
-    [InlineData(46, "选餐具", ",1,1", "杯子拿错啦！点右上角重做一份吧")]
-    [InlineData(46, "选餐具,奶油", ",2,1,412,1", "冰淇淋拿错啦！放回去换一种吧")]
-    [InlineData(45, "选餐具,奶油", ",6,1,418,1", "冰淇淋放错啦！点右上角重做一份吧")]
-    [InlineData(49, "选餐具,奶油", ",3,1,414,4", "冰淇淋放错啦！点右上角重做一份吧")]
-    [InlineData(26, "选纸杯", ",11,1", "纸杯拿错啦！点右上角重做一份吧")]
-    [InlineData(26, "选纸杯,面糊,烤制,奶油", ",15,1,1,1", "奶油拿错啦！放回去换一种吧")]
-    [InlineData(16, "油炸,蘸酱料", ",80,1", "酱料拿错啦！点右上角重做一份吧")]
-    [InlineData(11, "选盘子", ",11,1", "盘子拿错啦！点右上角重做一份吧")]
-    [InlineData(11, "选盘子,选垫纸", ",10,1,15,1", "垫纸拿错啦！点右上角重做一份吧")]
-    [InlineData(22, "选纸杯,面糊,烤制,奶油,选盘子", ",15,1,1,1,70,1", null)]
-    [InlineData(59, "选盘子", null, null)]
-    public void What_the_recipe_has_another_of_is_named_when_it_is_taken(int dish, string steps, string? tools, string? warning)
+    [InlineData(46, "选餐具", ",1,1")]
+    [InlineData(81, "选餐具,奶油", ",1,1,411,4")]
+    [InlineData(26, "选纸杯", ",11,1")]
+    [InlineData(16, "油炸,蘸酱料", ",80,1")]
+    public void A_wrong_cup_flavour_or_sauce_is_taken_without_a_word(int dish, string steps, string tools)
     {
         string before = MessageOf(stage.Open(dish));
-        DessertCook.For(stage.Player).Cook(new Recipe { steps = steps, tools = tools ?? Recipes.Find(dish)!.tools });
+        DessertCook.For(stage.Player).Cook(new Recipe { steps = steps, tools = tools });
 
-        Assert.Equal(warning ?? before, MessageOf(stage));
+        Assert.Equal(before, MessageOf(stage));
+        Assert.Equal(steps.Split(',').Length, Kitchen.Steps.index);
 
         static string MessageOf(DessertStage stage) => stage.Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text;
     }

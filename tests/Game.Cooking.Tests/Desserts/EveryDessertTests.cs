@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
 using CookingScene;
-using Engine;
 using Game.Testing;
 using Gloabal;
 
@@ -27,7 +26,6 @@ public class EveryDessertTests
             Assert.Equal(
                 new { recipe.id, win = true, score = 100, index = recipe.steps.Split(',').Length, CookingErr = false },
                 new { recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr });
-            Assert.DoesNotContain("拿错", kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
         }
         Assert.InRange(recipes.Length, least, int.MaxValue);
         Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));

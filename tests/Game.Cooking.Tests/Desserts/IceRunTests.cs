@@ -68,18 +68,6 @@ public sealed class IceRunTests : IDisposable
         Assert.Equal("装饰", Kitchen.Steps.GetStep());
     }
 
-    /// <summary>The judge refuses a dish that lacks a flavour, however many balls it has.</summary>
-    [Fact]
-    public void Balls_of_one_flavour_do_not_stand_in_for_another()
-    {
-        var cook = DessertCook.For(stage.Open(81).Player);
-        cook.Cook(new Recipe { steps = "选餐具,奶油", tools = ",1,1,411,3" });
-        Assert.Equal("奶油", Kitchen.Steps.GetStep());
-
-        cook.Cook(new Recipe { steps = "奶油", tools = ",414,1" });
-        Assert.Equal("装饰", Kitchen.Steps.GetStep());
-    }
-
     [Fact]
     public void A_piping_bag_only_follows_the_pointer_and_goes_back()
     {

@@ -1,3 +1,5 @@
+using System.Reflection;
+using ChannelIF;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -72,10 +74,36 @@ public sealed class WalletPaymentTests
         Assert.Equal(failures, results.Count);
     }
 
+    [Fact]
+    public void An_order_is_on_the_disk_before_the_channel_asks_for_the_money()
+    {
+        using var stage = new PaymentStage(new MemoryPlayerFiles(), new MemoryPlayerFiles());
+        RequestManager.Get();
+        SysConfig.Jc_Help = DispatchProxy.Create<IChannel, Till>();
+        new RealPayCommand().StartPurchase(new OrderTradeData { price = 6, productID = 1 });
+        stage.World.Tick();
+        Assert.Contains("trade_no", ((Till)SysConfig.Jc_Help).StoredOrders);
+    }
+
     private sealed class Listener(List<INotification> heard) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() => ["Payment_RMB_Result"];
 
         public override void HandleNotification(INotification notification) => heard.Add(notification);
+    }
+
+    /// <summary>A channel that notes which orders the disk holds when it is to take the money.</summary>
+    public class Till : DispatchProxy
+    {
+        public string? StoredOrders { get; private set; }
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            if (targetMethod!.Name == nameof(IChannel.CallFunction))
+            {
+                StoredOrders = World.Current.Platform.Files.ReadText("data/order.json");
+            }
+            return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
+        }
     }
 }
