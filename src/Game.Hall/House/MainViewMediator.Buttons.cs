@@ -34,7 +34,6 @@ public sealed partial class MainViewMediator
     public void OnClick_Setting()
     {
         Click();
-        int before = User.sex;
         var settings = Popups.ShowSettingDialog1();
         settings.InitDialog();
         settings.OnDismiss(() =>
@@ -42,8 +41,6 @@ public sealed partial class MainViewMediator
             Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
-            // The guest in lessons is the keeper that the player hasn't chosen.
-            if (User.sex != before) GameRule.Business.ForgetZodiziLevel();
         });
     }
 

@@ -23,6 +23,20 @@ public sealed class DayPlanTests : DayStage
     }
 
     [Fact]
+    public void Who_becomes_the_keeper_is_not_a_guest_any_more()
+    {
+        Records.UserData!.sex = 0;
+        Records.GameCache!.SaveDayVisit(Plan(GameTypeEnum.NormalLevel, 1), 1);
+        Business.CalculateZodiziLevel("1000000");
+        Records.UserData.sex = 1;
+        GameRule.Common.ModifyTriggerStorySex();
+        Business.CalculateZodiziLevel("1000000");
+        Assert.Equal(["C01", "D03", "D02"], Records.GameCache.DayVisit!.customers.Select(guest => guest.role!.id));
+        Assert.Equal(["C01", "D03", "D02"], Records.GameCache.DayVisit.orders.Select(order => order!.customerID));
+        Assert.Equal("C01", Records.GameCache.DayVisit_Zodizi!.customers.Single().role!.id);
+    }
+
+    [Fact]
     public void Every_day_has_guests_who_order_what_the_shop_can_make()
     {
         for (int day = 1; day <= 180; day++)

@@ -24,7 +24,7 @@ public static partial class GameRule
             }
         }
 
-        /// <summary>Replaces the told stories, and those of the planned day, by the versions for the chosen keeper.</summary>
+        /// <summary>Replaces the told stories, and what is planned, by the versions for the chosen keeper.</summary>
         public static void ModifyTriggerStorySex()
         {
             // Older saves may contain versions for both keepers, so each story is checked.
@@ -37,6 +37,7 @@ public static partial class GameRule
             }
             ClientDefineFunction.Save(Instance.ChapterData);
             ModifyPlannedStories();
+            ModifyPlannedGuests();
         }
 
         /// <summary>Lists a role's stories in order: first those that were told, then the following ones up to the next choice.</summary>
@@ -83,6 +84,24 @@ public static partial class GameRule
             }
             if (isChanged) Instance.GameCache!.SaveDayVisit(1);
         }
+
+        /// <summary>
+        /// Replaces the keeper who is planned as a guest, as on the first days and in lessons. Otherwise players would serve themselves.
+        /// </summary>
+        private static void ModifyPlannedGuests()
+        {
+            if (Instance.GameCache is not { } plans) return;
+            // What the guest of a lesson says depends on the keeper, too.
+            if (plans.DayVisit_Zodizi?.customers.Exists(IsChosenKeeper) == true) Business.ForgetZodiziLevel();
+            if (plans.DayVisit is not { } day || day.customers.Find(IsChosenKeeper) is not { } guest) return;
+            string other = OrderCodes.OtherKeeper;
+            if (day.orders.Find(order => order?.customerID == guest.role!.id) is { } ordered) ordered.customerID = other;
+            guest.role = EditorCommon.GetRoleEditorDataByNo(other);
+            plans.SaveDayVisit(1);
+        }
+
+        private static bool IsChosenKeeper(VisitCustomerInfo guest) => guest.role is { } role
+            && ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(role.id) && role.id != OrderCodes.OtherKeeper;
 
         private static void CountLineOf(string roleId, List<StoryEditorProperty> rows, int sex)
         {
