@@ -119,7 +119,9 @@ public sealed partial class GameController
         ReturnToHouse();
     }
 
-    /// <summary>Restarts the level, if the player has enough power. A level still in progress counts as lost.</summary>
+    /// <summary>
+    /// Restarts the level, if the player has the power that it takes again. A level still in progress counts as lost.
+    /// </summary>
     public void OnClickFailedDialogReplayButton()
     {
         if (!Phase.CanRestart) return;
@@ -127,7 +129,7 @@ public sealed partial class GameController
         LeaveFailedLevel();
         if (failedCause == NoCause) failedCause = Restarted;
         FailedGame();
-        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
+        if (gameType == GameTypeEnum.CookingLevel || GetPower() < CatsController.PriceOfStart(usePower: true))
         {
             ReturnToHouse();
             return;

@@ -127,6 +127,25 @@ public sealed class ItemBarTests : PopupStage
     }
 
     [Fact]
+    public void An_item_that_nobody_can_use_is_kept_and_says_why()
+    {
+        HallLevelSamples.Level(GameTypeEnum.UnlockZodiziLevel, 1);
+        Player.bag.ownedGoods = [new() { id = "1", count = 1 }, new() { id = "2", count = 1 }];
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(5);
+        Pick(1);
+        TapOn(Bottom("OKButton"), 1);
+        Assert.Contains("没有猫咪想喝", World.ReadScreen());
+        TapOn(Bottom("CloseButton"), 2);
+
+        HallLevelSamples.AddSteps(99);
+        Pick(0);
+        TapOn(Bottom("OKButton"), 1);
+        Assert.Contains("已经很有耐心", World.ReadScreen());
+        Assert.Equal([1, 1], Player.bag.ownedGoods.Select(item => item.count));
+    }
+
+    [Fact]
     public void The_hint_for_an_exchange_is_whole_again_when_the_first_choice_is_dropped()
     {
         Enter();

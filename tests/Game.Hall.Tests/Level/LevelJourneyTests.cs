@@ -75,6 +75,22 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.PreparePlaying : GameStateEnum.Failed, Session.GetGameState());
     }
 
+    [Theory]
+    [InlineData(true, MainView.HouseScene)]
+    [InlineData(false, GameManager.LevelSceneName)]
+    public void Without_power_only_a_drink_that_is_known_can_be_practised_again(bool isNew, string leadsTo)
+    {
+        OpenHouse(power: 1);
+        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(4), isNew = isNew }];
+        // Who has paid for help once gets no free lesson after a loss.
+        for (int i = 0; i < 2; i++) Session.SaveFailedLevel(3, reducePower: true);
+        Begin(GameTypeEnum.UnlockZodiziLevel, 4);
+        Session.OnClickFailedDialogReplayButton();
+        World.Advance(6);
+        Assert.Equal(leadsTo, Scene);
+        Assert.Equal(1, Player.power);
+    }
+
     [Fact]
     public void A_match_goes_on_with_what_is_left_of_its_time_and_a_takeout_is_never_played_again()
     {

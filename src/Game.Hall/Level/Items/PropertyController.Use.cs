@@ -10,6 +10,8 @@ public sealed partial class PropertyController
 {
     private const int NoIndex = -1, StepsOfItem = 5;
     private const float FadeTime = 0.3f, ListHidesIn = 0.2f, SkillDelay = 0.3f, Darkness = 0.8f;
+    private const float RefusalTime = 3;
+    private const string NobodyDrinks = "现在没有猫咪想喝它，先留着吧", HasPatience = "客人已经很有耐心了，先留着吧";
 
     private static readonly Vector3 maskPlace = new(0, -5, -7), far = new(20, 20, 1), near = new(10, 10, 1);
 
@@ -156,11 +158,14 @@ public sealed partial class PropertyController
                 isPowerAtWork = false;
                 UpdateProperty(PropertyEnum.FullPower);
             }
+            // The first drink is learned without cats.
+            else board.ShowBubbleTip(NobodyDrinks, RefusalTime);
         }
         else if (CurrentProperty == PropertyEnum.AddStep)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
             if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0) UpdateProperty(PropertyEnum.AddStep);
+            else board.ShowBubbleTip(HasPatience, RefusalTime);
         }
         board.SetMapLock(false);
         board.StartHelpTimer();
