@@ -35,6 +35,17 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_designer_is_listed_under_the_name_and_portrait_of_today()
+    {
+        Upload(OpenTheme(), Photo("13"));
+        game.PostText("index/Challenge/updateuserinfo.html",
+            new { uid = game.Player, names = Common.Radozu64Encode("新店长"), headid = "1,7" });
+        game.Pass(3);
+        var own = Result(Designs().First())["STE"]!.Items.Last();
+        Assert.Equal(("新店长", "1,7"), (Common.Radozu64Decode(own["names"]!.AsText()), own["headid"]!.AsText()));
+    }
+
+    [Fact]
     public void A_prize_is_given_only_when_the_result_is_out()
     {
         var theme = OpenTheme();

@@ -93,6 +93,22 @@ public sealed class GuildMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_played_for_another_guild_gets_its_prize_and_is_not_promised_that_of_the_new_one()
+    {
+        BeginMatch();
+        Join("早点协会");
+        for (int play = 0; play < 5; play++) HandIn(90);
+        int first = guild;
+        Leave();
+        game.Pass(3 * Hour);
+        Join("懒猫同盟");
+        game.Pass(3);
+        Assert.Equal(1, Announced()["late"]!.AsInt());
+        int place = Rank().FindIndex(row => row["gid"]!.AsInt() == first);
+        Assert.Equal(match["rewards"]!.AsText().Split('#')[place], Assert.Single(Prizes()));
+    }
+
+    [Fact]
     public void A_member_who_was_away_gets_the_prize_of_each_match_since_joining()
     {
         game.Pass(20);

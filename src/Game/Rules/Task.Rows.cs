@@ -32,7 +32,7 @@ public static partial class Task
         head.waiterType = waiter?.waiterType ?? head.waiterType;
         head.name = head.type switch
         {
-            GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetData(id)?.name,
+            GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id),
             GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id)?.name,
             _ => waiter?.name,
         } ?? "";
@@ -95,10 +95,16 @@ public static partial class Task
         return ParseRedirect(row.redirectType);
     }
 
-    /// <summary>The text for a parameter: the name of goods for "2,kind,id", otherwise the value itself.</summary>
-    private static string NameOf(string param) => ThisFunction.SplitComma(param) is ["2", var type, var id, ..]
-        ? global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name
-        : ProxyCollection.taskSourceProxy.GetParamValue(param);
+    /// <summary>
+    /// The text for a parameter: the name of goods for "2,kind,id", otherwise the value itself. The player looks for a cat by the name that
+    /// they have given it.
+    /// </summary>
+    private static string NameOf(string param) => ThisFunction.SplitComma(param) switch
+    {
+        ["2", var type, var id, ..] when Cell.Number(type) == (int)GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id) ?? "",
+        ["2", var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
+        _ => ProxyCollection.taskSourceProxy.GetParamValue(param),
+    };
 
     private static BigRewardOutput Copy(BigRewardOutput reward) =>
         new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };

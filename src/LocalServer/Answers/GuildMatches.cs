@@ -65,11 +65,12 @@ internal sealed class GuildMatches : Feature
         levelstr = string.Join('|',
             Enumerable.Range(0, PlayDays).Select(day => string.Join(',', Enumerable.Range(day, PlaysADay).Select(round.Theme.BoardOf)))),
         rewards = string.Join('#', prizes.Select(prize => prize.Rewards)),
-        late = CameAfter(round, player) ? 1 : 0,
+        late = IsWithoutPrizeOfGuild(round, player) ? 1 : 0,
     };
 
-    private bool CameAfter(Round round, int player) =>
-        Back.Guilds.Of(player) is { } guild && JoinedAt(guild, player) >= round.End && !book.Of(round, player).Any();
+    /// <summary>Whether somebody came to their guild after the match, or gets the prize of another one for which they have gathered.</summary>
+    private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
+        && (book.BestOf(round, player) is { } entry ? entry.Guild != guild.Id : JoinedAt(guild, player) >= round.End);
 
     private long JoinedAt(Guild guild, int player) => Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
 
@@ -184,7 +185,7 @@ internal sealed class GuildMatches : Feature
         foreach (var round in SettledRoundsOf(player.Id))
         {
             var ranking = Rank(round);
-            var entry = book.Of(round, player.Id).MaxBy(entry => entry.Count);
+            var entry = book.BestOf(round, player.Id);
             int place = entry == null
                 ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
                 : ranking.FindIndex(standing => standing.Guild == entry.Guild);
@@ -282,5 +283,8 @@ internal sealed class GuildMatches : Feature
 
         public IEnumerable<Entry> Of(Round round, int player) =>
             Entries.Where(entry => entry.Round == round.Number && entry.Player == player);
+
+        /// <summary>What a player has gathered for the guild whose prize they get; null for who hasn't played.</summary>
+        public Entry? BestOf(Round round, int player) => Of(round, player).MaxBy(entry => entry.Count);
     }
 }

@@ -118,5 +118,12 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
             neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
     }
 
-    private static Standing Show(OwnEntry entry) => new(entry.Player, entry.Name, entry.Head, entry.Picture, entry.Time, entry.Care);
+    /// <summary>Designers may have changed name and portrait since. Those of a cancelled account stay as they were.</summary>
+    private Standing Show(OwnEntry entry)
+    {
+        var (name, head) = back.Players.Find(entry.Player) is { } player
+            ? (Common.Radozu64Encode(player.ShownName)!, player.Head)
+            : (entry.Name, entry.Head);
+        return new(entry.Player, name, head, entry.Picture, entry.Time, entry.Care);
+    }
 }

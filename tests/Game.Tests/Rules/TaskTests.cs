@@ -52,6 +52,18 @@ public sealed class TaskTests : IDisposable
         Assert.Empty(Task.ParseRedirect("23").placeType);
     }
 
+    [Fact]
+    public void A_task_names_a_cat_as_the_player_does()
+    {
+        var row = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2," + row.Sprite)!;
+        string cat = row.Sprite.Split(',')[1];
+        ProxyCollection.bagProxy.BuyCat(cat);
+        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "汤圆";
+        ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = row.id }];
+        var task = Task.GetFirstMainTask();
+        Assert.Equal((row.content.Replace("X", "汤圆", StringComparison.Ordinal), "汤圆"), (task.content, task.headInfo!.name));
+    }
+
     /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
     [Theory]
     [InlineData(TaskType.Count_Cook, "3", "", "2", "1", 3, 1)]

@@ -75,7 +75,7 @@ public sealed class CustomerMessageBlock : Component
     {
         string line = messages.GetValueOrDefault(occasion, "");
         var (blank, name) = occasion == CustMessageAction.PlayCat
-            ? ("YY", NameOfCat(messageX.ToString()))
+            ? ("YY", ProxyCollection.bagProxy.NameOfCat(messageX.ToString()))
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);
         line = name == null ? line : line.Replace(blank, $"<color=#ff8400>{name}</color>");
         return line.Contains("XX") || line.Contains("YY") ? SmallTalk : line;
@@ -120,10 +120,6 @@ public sealed class CustomerMessageBlock : Component
         if (MainCamera is { } camera) SetMessagePos(camera);
         else MessageClose();
     }
-
-    /// <summary>The name that the player has given to the cat, or else its first one.</summary>
-    private static string? NameOfCat(string id) =>
-        ProxyCollection.bagProxy.data!.ownedCat.GetData(id)?.name ?? ProxyCollection.catSourceProxy.GetData(id)?.name;
 
     private static void SetBubbleSize(Text text)
     {

@@ -33,6 +33,9 @@ public partial class BagProxy
         Task.MakeStatistics(TaskType.Owned_Cat, 1);
     }
 
+    /// <summary>The name that the player has given to a cat, or else its first one; null for a cat that the table lacks.</summary>
+    public string? NameOfCat(string id) => Bag.ownedCat.GetData(id)?.name ?? ProxyCollection.catSourceProxy.GetData(id)?.name;
+
     /// <summary>Feeds a cat. Likability beyond a level's need counts towards the next; at the last level it only gathers.</summary>
     public void AddCatExp(string id, int exp)
     {
