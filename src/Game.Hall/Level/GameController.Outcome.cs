@@ -120,7 +120,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Restarts the level, if the player has the power that it takes again. A level still in progress counts as lost.
+    /// Restarts the level, if the player has the usual power for its kind. That is asked even where the start will take none, as for a
+    /// drink that is known: who has less can begin it from the house. A level still in progress counts as lost.
     /// </summary>
     public void OnClickFailedDialogReplayButton()
     {
@@ -129,7 +130,7 @@ public sealed partial class GameController
         LeaveFailedLevel();
         if (failedCause == NoCause) failedCause = Restarted;
         FailedGame();
-        if (gameType == GameTypeEnum.CookingLevel || GetPower() < CatsController.PriceOfStart(usePower: true))
+        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
         {
             ReturnToHouse();
             return;

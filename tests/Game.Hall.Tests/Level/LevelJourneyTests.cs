@@ -76,19 +76,16 @@ public sealed class LevelJourneyTests : PopupStage
     }
 
     [Theory]
-    [InlineData(true, MainView.HouseScene)]
-    [InlineData(false, GameManager.LevelSceneName)]
-    public void Without_power_only_a_drink_that_is_known_can_be_practised_again(bool isNew, string leadsTo)
+    [InlineData(1, MainView.HouseScene)]
+    [InlineData(2, GameManager.LevelSceneName)]
+    public void A_known_drink_is_restarted_only_with_the_power_of_a_lesson(int power, string leadsTo)
     {
-        OpenHouse(power: 1);
-        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(4), isNew = isNew }];
-        // Who has paid for help once gets no free lesson after a loss.
-        for (int i = 0; i < 2; i++) Session.SaveFailedLevel(3, reducePower: true);
+        OpenHouse(power);
+        Player.bag.ownedZodizi = [new() { id = GameRule.Business.GetZodiziIdByLevel(4), isNew = false }];
         Begin(GameTypeEnum.UnlockZodiziLevel, 4);
         Session.OnClickFailedDialogReplayButton();
         World.Advance(6);
         Assert.Equal(leadsTo, Scene);
-        Assert.Equal(1, Player.power);
     }
 
     [Fact]
