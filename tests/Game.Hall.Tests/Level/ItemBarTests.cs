@@ -51,6 +51,20 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal("1 2 99+  2", Counts);
     }
 
+    /// <summary>The statistics number the items in another order than the bag.</summary>
+    [Fact]
+    public void Each_use_counts_for_the_achievement_that_names_the_item()
+    {
+        Enter();
+        foreach (var item in Bar.datas)
+        {
+            Bar.UpdateProperty((PropertyEnum)item.mId);
+            string name = Review.Ware.Goods.NameOf($"{item.mId}");
+            var achievement = Records.AchievementData!.datas.Find(row => row.description.Contains(name))!;
+            Assert.Equal(1, Records.Task!.achievementList.Find(counter => counter.id == $"{(int)achievement.type}")!.count);
+        }
+    }
+
     [Fact]
     public void An_item_at_work_cannot_be_put_back()
     {

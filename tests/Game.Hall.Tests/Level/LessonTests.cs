@@ -44,6 +44,22 @@ public sealed class LessonTests : PopupStage
         }
     }
 
+    /// <summary>A composition that another one has set off brings a level more.</summary>
+    [Theory]
+    [InlineData(3, 4)]
+    [InlineData(8, 6)]
+    public void A_taught_chain_reaches_the_level_that_the_lesson_names(int lesson, int reached)
+    {
+        HallLevelSamples.Level(GameAdvancedLevel, lesson);
+        var map = ObjectJson.Read<LevelMapData>(ResourceManager.LoadGameAdvancedMap(lesson))!;
+        var grid = HexGrid.MakePlain(map, new PlainLevel { StepsLeft = 25 });
+        grid.Tap(12);
+        grid.Tap(31);
+        Assert.Equal(reached, grid.cells[31].GetCellLevel(0));
+        var steps = new GameGuideHelper(lesson, null);
+        Assert.Contains($"到了{reached}级", string.Concat(((GameGuideStepInfo)steps.GetGuideInfo(2)!).lines));
+    }
+
     [Fact]
     public void An_advanced_lesson_is_shown_first_and_then_played_alone_on_the_same_board()
     {
