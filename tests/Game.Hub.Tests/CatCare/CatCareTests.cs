@@ -89,6 +89,19 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void The_cat_can_be_fed_once_a_snack_is_chosen()
+    {
+        Open(CatDetailViewData.Training);
+        Assert.False(Feed().Interactive);
+        player.Tap("item0/touchArea");
+        Assert.True(Feed().Interactive);
+        player.Tap("item0/touchArea");
+        Assert.False(Feed().Interactive);
+
+        Button Feed() => player.Seen("btn_feed")!.Get<Button>()!;
+    }
+
+    [Fact]
     public void Feeding_stops_at_the_level_of_the_shop()
     {
         Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);

@@ -271,6 +271,7 @@ public sealed class DesignPageTests
         var chest = Cell(hub, "designGridView", 0, "chest");
         player.Tap(chest);
         Assert.Single(hub.Dialogs);
+        Assert.False(chest.Get<Button>()!.Interactive);
 
         Bag.data!.ownedWaiter.datas[0].useTime -= 4 * 3600;
         player.Wait(2);

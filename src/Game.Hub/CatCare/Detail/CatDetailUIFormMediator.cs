@@ -233,6 +233,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         mFeedSnacksAdapter.dataList = G_Data.selectSnacksList;
         mSnacksAdapter.NotifyDataChanged();
         mFeedSnacksAdapter.NotifyDataChanged();
+        view.btn_feed.Interactive = G_Data.selectSnacksList.Count > 0;
         view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{G_Data.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
         view.feedPanel.Need("tip").ActiveSelf = G_Data.selectSnacksList.Count == 0;
         view.SnacksPanel.Need("empty").ActiveSelf = G_Data.snacksList.Count == 0;

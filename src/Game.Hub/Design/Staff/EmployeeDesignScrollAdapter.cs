@@ -76,6 +76,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         if (AtWork(item) is not { } member) return;
         long left = Design.GetWaiterTBoxRemainTime(member);
         var time = chest.Need<Text>("time");
+        chest.Get<Button>()!.Interactive = left < 0;
         chest.Need("animation").ActiveSelf = left < 0;
         chest.Need("box").ActiveSelf = time.Object.ActiveSelf = left >= 0;
         time.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
