@@ -68,7 +68,9 @@ internal sealed class GuildMatches : Feature
         late = IsWithoutPrizeOfGuild(round, player) ? 1 : 0,
     };
 
-    /// <summary>Whether somebody came to their guild after the match, or gets the prize of another one for which they have gathered.</summary>
+    /// <summary>
+    /// Whether somebody came to their guild after the match, or gets the prize of another one for which they have gathered.
+    /// </summary>
     private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
         && (book.BestOf(round, player) is { } entry ? entry.Guild != guild.Id : JoinedAt(guild, player) >= round.End);
 
