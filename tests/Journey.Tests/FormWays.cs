@@ -99,7 +99,7 @@ internal sealed class FormWays(JourneyPlayer player)
         .. from part in player.World.FindAll<IPointerHandler>()
            where (part.Wants & PointerKinds.Click) != 0
            let thing = ((Component)part).Object
-           where thing.Rect != null && player.World.DrawOrder.CenterOnScreen(thing) is { } at && player.World.IsOnTop(thing, at)
+           where thing.Rect != null && player.World.PlaceToTap(thing) != null
            select thing,
     ];
 }

@@ -184,7 +184,7 @@ public sealed class IntroduceCommand : CatDetailCommand
     {
         QVFW.Log.ShowDebugLog(nameof(IntroduceCommand), DebugLevel.Info, GetType());
         var cat = (CatDetailViewData)notification.Body!;
-        cat.name = Bag.data!.ownedCat.GetData(cat.id)?.name ?? cat.name;
+        cat.name = Bag.NameOfCat(cat.id) ?? cat.name;
         SendNotification(Define.Notify.CatIntroduce_InitData, cat, "TypeUI");
     }
 }
