@@ -87,6 +87,33 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Coins_reach_the_counter_from_a_pile_that_is_half_out_of_sight()
+    {
+        const int SeatAtTheDoor = 16;
+        using var stage = new LifeStage();
+        stage.Alone();
+        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
+        var pile = stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
+        var camera = MainView.sceneViewHolder.camera3D!;
+        LookAt(pile.Object.Position.X);
+        float middle = OnScreen(Vector3.Zero).X, unit = OnScreen(Vector3.UnitX).X - middle;
+        LookAt(pile.Object.Position.X + ((middle + 10) / unit));
+        Assert.Null(stage.World.DrawOrder.CenterOnScreen(pile.Object));
+
+        stage.World.Tap(new Vector2(5, OnScreen(Vector3.UnitY).Y), 5);
+        Assert.Equal(0, pile.CoinCountNum);
+        Assert.Equal(MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold)), stage.Hub.Read("btn_goldCoin"));
+
+        Vector3 OnScreen(Vector3 offset) => camera.WorldToScreen(pile.Object.Position + offset);
+
+        void LookAt(float x)
+        {
+            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, x);
+            stage.World.Advance(2);
+        }
+    }
+
+    [Fact]
     public void Going_to_and_fro_between_the_shops_earns_no_more_than_staying()
     {
         const int Seconds = 120, Stay = 4;

@@ -93,11 +93,9 @@ public sealed class CoinPile : Component
         if (CoinCountNum <= 0) return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Pickup_Money);
         long coins = UpdateBox(CoinCountNum);
-        if (World.DrawOrder.CenterOnScreen(Object) is { } at)
-        {
-            AnimationUtil.FlyMoney(SetScreenPos(at), MoneyType.Gold, coins,
-                startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
-        }
+        // They also fly from a pile whose middle lies beyond the edge of the screen. Without them the counter would not rise.
+        var from = SetScreenPos(MainView.sceneViewHolder.camera3D!.WorldToScreen(Object.Position).AsVector2());
+        AnimationUtil.FlyMoney(from, MoneyType.Gold, coins, startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
         CoinCountNum = 0;
         Taken?.Invoke();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherTipOnDesk, 1);
