@@ -102,6 +102,19 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void Snacks_lie_only_before_the_cat_that_was_fed()
+    {
+        Open(CatDetailViewData.Training);
+        player.Tap("item0/touchArea");
+        player.Tap("btn_feed", 0.6);
+        Assert.Contains(Meal(), snack => snack.ActiveSelf);
+        player.Tap(Shown.rightCatId != "" ? "RightButton" : "LeftButton", 0.1);
+        Assert.DoesNotContain(Meal(), snack => snack.ActiveSelf);
+
+        IEnumerable<SceneObject> Meal() => hub.World.FindAny<CatDetailUIForm>()!.meal.Children;
+    }
+
+    [Fact]
     public void Feeding_stops_at_the_level_of_the_shop()
     {
         Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);

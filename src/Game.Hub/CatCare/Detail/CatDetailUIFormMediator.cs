@@ -149,6 +149,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void InitData(CatDetailViewData cat)
     {
+        // The cat shown before may still have been eating.
+        if (cat.id != G_Data.id) view.Serve([]);
         G_Data = cat;
         hasNewSnacks = false;
         growth.Show(cat);
