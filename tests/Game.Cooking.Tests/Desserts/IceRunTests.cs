@@ -54,6 +54,22 @@ public sealed class IceRunTests : IDisposable
     }
 
     [Fact]
+    public void Each_tap_drops_a_ball_once_the_scoop_is_there_though_one_came_too_early()
+    {
+        var cook = DessertCook.For(stage.Open(57).Player);
+        cook.Cook(new Recipe { steps = "选餐具", tools = ",4,1" });
+        Tap(new Vector2(2.15f, 2.12f), 1.3);
+        Assert.True(Kitchen.TouchOff);
+        Tap(Dish, 0.3);
+        Assert.False(Kitchen.TouchOff);
+        for (int taps = 0; taps < 3; taps++) Tap(Dish, 0.15);
+
+        Assert.Equal(",411,3", Made);
+
+        void Tap(Vector2 at, double wait) => stage.Player.Tap(Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2(), wait);
+    }
+
+    [Fact]
     public void Following_the_hand_fills_a_plate_with_all_seven_balls()
     {
         var cook = DessertCook.For(stage.Open(46, wins: 1).Player);
