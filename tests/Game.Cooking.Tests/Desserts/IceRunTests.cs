@@ -65,8 +65,17 @@ public sealed class IceRunTests : IDisposable
         for (int taps = 0; taps < 3; taps++) Tap(Dish, 0.15);
 
         Assert.Equal(",411,3", Made);
+    }
 
-        void Tap(Vector2 at, double wait) => stage.Player.Tap(Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2(), wait);
+    [Fact]
+    public void Balls_that_are_dropped_on_a_plate_in_haste_all_land_and_none_on_another()
+    {
+        var cook = DessertCook.For(stage.Open(46).Player);
+        cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
+        Tap(new Vector2(2.15f, 2.12f), 3);
+        foreach (float x in (float[])[-0.4f, 0, 0.4f, 0.45f]) Tap(Dish + new Vector2(x, 0), 0.15);
+
+        Assert.Equal(",411,3", Made);
     }
 
     [Fact]
@@ -174,4 +183,8 @@ public sealed class IceRunTests : IDisposable
         Assert.True(Kitchen.win);
         Assert.Equal(100, CookingRun.Record.score);
     }
+
+    /// <summary>Doesn't wait for the kitchen as a cook does.</summary>
+    private void Tap(Vector2 at, double wait) =>
+        stage.Player.Tap(Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2(), wait);
 }
