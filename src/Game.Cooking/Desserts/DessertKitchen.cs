@@ -15,7 +15,7 @@ public abstract class DessertKitchen : CookingGame
     private AudioComponent? musicAC;
     private bool wasOverCloth;
 
-    /// <summary>Whether the camera was already on its way when the touch began.</summary>
+    /// <summary>Whether the camera was already on its way at the latest press, also at one that came too early and did nothing.</summary>
     private bool wasZooming;
 
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
@@ -260,6 +260,7 @@ public abstract class DessertKitchen : CookingGame
     {
         var input = World.Input;
         if (input.IsReleased) Help.StartHelp(0.5f);
+        if (input.IsPressed) wasZooming = CloseUp.zooming;
         if (IsBusy) return;
         if (input.IsPressed) RoutePress();
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
@@ -281,7 +282,6 @@ public abstract class DessertKitchen : CookingGame
 
     private void RoutePress()
     {
-        wasZooming = CloseUp.zooming;
         bool isOnHand = Help.IsUnder(World.Input.Position);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand) OnPointerDownDelegate();

@@ -19,6 +19,10 @@ public sealed class IcecreamCup : Component
         [new(0, 0.34f), new(-0.24f, 0.2f), new(0.24f, 0.2f), new(0, 0.06f), new(-0.26f, -0.08f), new(0.26f, -0.08f)];
 
     private readonly List<SceneObject> balls = [];
+
+    /// <summary>Where the balls on a plate lie, in its own coordinates. One that still falls has its place already.</summary>
+    private readonly List<Vector3> places = [];
+
     private readonly Dictionary<SceneObject, int> fruitCounts = [];
 
     /// <summary>1 and 2 are plates, 3 and 4 glasses, 5 and 6 wafers.</summary>
@@ -58,7 +62,8 @@ public sealed class IcecreamCup : Component
 
     public static SKColor ColourOf(SceneObject ball) => flavours[ball.Get<FaceData>()!.id - 1];
 
-    public bool HasRoomAt(Vector2 point) => !balls.Exists(ball => Vector2.Distance(ball.Position.AsVector2(), point) < LeastGap);
+    public bool HasRoomAt(Vector2 point) =>
+        !places.Exists(place => Vector2.Distance(Body.ToWorld(place).AsVector2(), point) < LeastGap);
 
     /// <summary>Puts a ball in its place. Null when the cup is full, or another ball is in the way.</summary>
     /// <param name="at">Where it lands on a plate.</param>
@@ -103,6 +108,7 @@ public sealed class IcecreamCup : Component
         if (!HasRoomAt(at)) return null;
         var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
         var place = Body.ToLocal(new Vector3(at, 0));
+        places.Add(place);
         // Lower balls lie in front.
         ball.Name = BallName;
         ball.LocalPosition = place with { Z = 0.4f * place.Y - 0.5f };

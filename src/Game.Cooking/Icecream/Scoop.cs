@@ -66,8 +66,7 @@ public sealed class Scoop : Component
         Throw();
         Fall(ball);
         Kitchen.CountCream(Ingredient);
-        // The next ball keeps its distance from where this one has landed.
-        yield return Wait.Seconds(Kitchen.CupObj.IsPlate ? FallSeconds : 0.1f);
+        yield return Wait.Seconds(0.1f);
         Kitchen.TouchOff = false;
     }
 

@@ -54,6 +54,31 @@ public sealed class IceRunTests : IDisposable
     }
 
     [Fact]
+    public void Each_tap_drops_a_ball_once_the_scoop_is_there_though_one_came_too_early()
+    {
+        var cook = DessertCook.For(stage.Open(57).Player);
+        cook.Cook(new Recipe { steps = "选餐具", tools = ",4,1" });
+        Tap(new Vector2(2.15f, 2.12f), 1.3);
+        Assert.True(Kitchen.TouchOff);
+        Tap(Dish, 0.3);
+        Assert.False(Kitchen.TouchOff);
+        for (int taps = 0; taps < 3; taps++) Tap(Dish, 0.15);
+
+        Assert.Equal(",411,3", Made);
+    }
+
+    [Fact]
+    public void Balls_that_are_dropped_on_a_plate_in_haste_all_land_and_none_on_another()
+    {
+        var cook = DessertCook.For(stage.Open(46).Player);
+        cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
+        Tap(new Vector2(2.15f, 2.12f), 3);
+        foreach (float x in (float[])[-0.4f, 0, 0.4f, 0.45f]) Tap(Dish + new Vector2(x, 0), 0.15);
+
+        Assert.Equal(",411,3", Made);
+    }
+
+    [Fact]
     public void Following_the_hand_fills_a_plate_with_all_seven_balls()
     {
         var cook = DessertCook.For(stage.Open(46, wins: 1).Player);
@@ -158,4 +183,8 @@ public sealed class IceRunTests : IDisposable
         Assert.True(Kitchen.win);
         Assert.Equal(100, CookingRun.Record.score);
     }
+
+    /// <summary>Doesn't wait for the kitchen as a cook does.</summary>
+    private void Tap(Vector2 at, double wait) =>
+        stage.Player.Tap(Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2(), wait);
 }
