@@ -275,6 +275,7 @@ public sealed class DesignPageTests
 
         Bag.data!.ownedWaiter.datas[0].useTime -= 4 * 3600;
         player.Wait(2);
+        Assert.True(hub.Find("shopToggleGroup").Need("Zodizi/reddot").ActiveSelf);
         player.Tap(chest, 2);
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
         Assert.StartsWith("03:59:5", chest.Need<Text>("time").Text);

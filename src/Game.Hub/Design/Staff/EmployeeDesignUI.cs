@@ -80,6 +80,13 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
         }
     }
 
+    /// <summary>Chests fill up while the page is open, also those of a shop whose tab isn't chosen.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.EmployeeDesign) mToggleAdapter.ShowDots();
+    }
+
     public override void Dismiss()
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
