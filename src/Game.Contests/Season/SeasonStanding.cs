@@ -9,8 +9,10 @@ public static class SeasonStanding
     {
         ContestStanding.Current.GetGrade = () =>
         {
-            var saved = Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!;
-            return (saved.duanwei, saved.rangNum);
+            var archive = Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>();
+            // The save keeps the grade of a season that is over until its awards have been dealt with. The new one begins at the bottom.
+            var standing = archive.HasRedPoint() ? new ShopCompetitionArchive() : archive.ShopCompetition_Archive!;
+            return (standing.duanwei, standing.rangNum);
         };
         ContestStanding.Current.GetSyncRank =
             deliver => Facade.GetInstance().InstanceProxy<ShopCompetitionDataProxy>().GetSyncRank(deliver);

@@ -226,6 +226,18 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void The_leaderboard_does_not_take_the_last_seasons_grade_for_that_of_the_new_one()
+    {
+        using var hub = new HubStage(before: () => Gallery.SeasonSamples.Climb(5, 5));
+        Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!.gametime = KVX.Rule.Time.current;
+        Assert.Equal(5, ContestStanding.Current.GetGrade().duanwei);
+        ((ManualClock)hub.World.Time.Host).Pass(TimeSpan.FromDays(7).TotalSeconds);
+        var (grade, rank) = ContestStanding.Current.GetGrade();
+        Assert.Equal(1, grade);
+        Assert.Equal(ShopCompetitionData.Unplaced, rank);
+    }
+
+    [Fact]
     public void A_shop_that_is_too_small_finds_the_season_locked()
     {
         using var hub = new HubStage(shopLevel: 14);
