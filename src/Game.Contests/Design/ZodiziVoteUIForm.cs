@@ -148,13 +148,13 @@ public sealed class ZodiziVoteUIForm : PageForm
 
     public void GetGuideFirstReward() => GetVoteReward(0);
 
-    /// <summary>Shows what a box holds.</summary>
+    /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>
     public void ShowVoteAwd(int index, SceneObject clicked)
     {
         var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
         if (goods.Count == 0) return;
         var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
-        ShowRewardTool.ShowTip(Object, view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
+        ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
     }
 
     /// <summary>Shows the theme's description for a moment.</summary>

@@ -52,4 +52,13 @@ internal static class DishWidgets
         text.Tint = colour;
         text.Object.LocalScale = System.Numerics.Vector3.One;
     }
+
+    /// <summary>Ends the cheers for a new level, which would go on over the dish or cat that is shown next.</summary>
+    public static void EndCheers(SceneObject panel)
+    {
+        var cheers = panel.Get<Timeline>()!;
+        if (!cheers.IsPlaying) return;
+        cheers.Pause();
+        cheers.Time = cheers.Duration;
+    }
 }

@@ -23,6 +23,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var before = shown?.id == dish.id ? shown : null;
         shown = dish;
+        if (before == null) DishWidgets.EndCheers(panel);
         panel.Need<Text>("titleBg/name").Text = dish.name;
         panel.Need<Image>("foodPanel/img").Picture = panel.Need<Image>("foodPanel/高光").Picture = dish.img;
         panel.Need<Image>("foodPanel/level").ShowQuality(dish.rarityLevel);

@@ -54,6 +54,18 @@ public sealed class DishDialogTests
     }
 
     [Fact]
+    public void Cheers_for_a_new_level_end_when_the_player_turns_to_another_dish()
+    {
+        using var hub = OpenUpgrade(() => Coffee.level = 3);
+        hub.TapSeen("autoButton");
+        hub.TapSeen("makeButton", 0.6);
+        Assert.Contains("升级啦", hub.Words);
+        hub.TapSeen("RightButton", 0.1);
+        Assert.NotEqual("1", Shown.id);
+        Assert.DoesNotContain("升级啦", hub.Words);
+    }
+
+    [Fact]
     public void A_dish_at_the_last_level_does_not_send_the_player_to_raise_the_shop()
     {
         using var hub = new HubStage(50, () => Coffee.level = 50);

@@ -150,6 +150,10 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         Refresh();
     }
 
-    private void ShowContents(SceneObject box, int step) =>
-        ShowRewardTool.ShowTip(view.Object, RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]), box.Need("b_close"));
+    /// <summary>Shows what a box holds, on its own page: the player may turn to the other one meanwhile.</summary>
+    private void ShowContents(SceneObject box, int step)
+    {
+        var contents = RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]);
+        ShowRewardTool.ShowTip(holder.dailyTaskPanel, contents, box.Need("b_close"));
+    }
 }

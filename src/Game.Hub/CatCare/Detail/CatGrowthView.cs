@@ -31,6 +31,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
     {
         var before = shown?.id == cat.id ? shown : null;
         shown = cat;
+        if (before == null) DishWidgets.EndCheers(panel);
         panel.Need<Text>("titleBg/catName").Text = cat.name;
         panel.Need<Text>("titleBg/Text").Text = ProConst.DIC_CAT_RARITY_NAME.GetValueOrDefault(cat.rarityLevel, "");
         panel.Need<Image>("titleBg/level").ShowQuality(cat.rarityLevel);
