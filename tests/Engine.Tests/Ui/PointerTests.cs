@@ -324,7 +324,7 @@ public class PointerTests : IDisposable
         Assert.Equal("1,0,1", string.Join(",", pages));
     }
 
-    /// <summary>Quick hands flick, and don't drag a page half across the screen. Who drags slowly sees where it will come to rest.</summary>
+    /// <summary>Quick hands flick, and don't drag a page half across the screen.</summary>
     [Theory]
     [InlineData(-180, 8, "1,2,3")]
     [InlineData(-180, 40, "")]
