@@ -8,9 +8,7 @@ namespace CookingScene;
 public sealed class CloseUpCamera(DessertKitchen kitchen)
 {
     private const float MoveSeconds = 0.3f;
-
-    /// <summary>The decoration panel takes longer to come up than the camera to get there.</summary>
-    private const float PanelSeconds = 0.67f;
+    private const int SettleTicks = 40;
 
     private static readonly Vector2 decorationView = new(8.88f, -1);
 
@@ -19,7 +17,7 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
     private Tween? move;
     private Routine? running;
 
-    /// <summary>The camera moves, or is about to.</summary>
+    /// <summary>The camera moves, or has only just stopped.</summary>
     public bool zooming { get; private set; }
 
     /// <summary>True in the close-up and in the decoration view.</summary>
@@ -69,23 +67,23 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         yield return Wait.Seconds(0.3f);
         kitchen.cloth.MoveTo(kitchen.cloth.Position with { X = 9, Y = clothHeight }, MoveSeconds).Ease(Ease.OutSine);
         kitchen.Decoration.ShowAc();
-        MoveTo(decorationView, 0.28125f);
-        yield return Wait.Seconds(PanelSeconds);
+        yield return MoveTo(decorationView, 0.28125f);
         kitchen.Table.JoinDish();
         kitchen.OnServed();
         kitchen.TouchOff = zooming = false;
     }
 
-    private Tween MoveTo(Vector2 middle, float share)
+    private IEnumerator MoveTo(Vector2 middle, float share)
     {
         var from = new Vector3(Camera.Object.Position.AsVector2(), Camera.Size);
         var to = new Vector3(middle, camera_size * share);
         move?.Stop();
-        return move = kitchen.World.Tweens.Value(0, 1, MoveSeconds, way =>
+        move = kitchen.World.Tweens.Value(0, 1, MoveSeconds, way =>
         {
             var view = Vector3.Lerp(from, to, way);
             Camera.Object.Position = view with { Z = Camera.Object.Position.Z };
             Camera.Size = view.Z;
         }, Camera.Object).Ease(Ease.OutSine);
+        for (int tick = 0; tick < SettleTicks; tick++) yield return null;
     }
 }

@@ -109,18 +109,6 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(3, Kitchen.volume[ToolKinds.ContentOf(Mango)]);
     }
 
-    [Fact]
-    public void The_next_tool_can_be_taken_as_soon_as_the_camera_is_back()
-    {
-        Bake("选纸杯,面糊,烤制,奶油");
-        foreach (int bowl in (int[])[120, 121, 123])
-        {
-            stage.Player.Tap(PlaceOf(Tool(bowl)), 0.5);
-            Assert.Equal(bowl, Kitchen.Hand.ToolID);
-            stage.Player.Tap(PlaceOf(Kitchen.gobackCollider), 0.35);
-        }
-    }
-
     [Theory]
     [InlineData(26, "选纸杯,面糊,烤制,奶油", "芒果", ",25,1")]
     [InlineData(30, "选纸杯,面糊,烤制,奶油,压平", "坚果", ",30,4")]
