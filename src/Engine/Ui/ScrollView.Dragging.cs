@@ -76,8 +76,10 @@ public partial class ScrollView
         IsDragged = false;
         if (!Inertia) velocity = default;
         if (PageSize <= 0) return;
-        var thrown = MathF.Round((scrolled[Axis] + velocity[Axis] * 0.2f) / PageSize);
-        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1), atOnce: false);
+        // A flick turns the page, however short it is.
+        var at = scrolled[Axis] / PageSize;
+        var to = MathF.Abs(velocity[Axis]) < FlyingFrom ? MathF.Round(at) : velocity[Axis] > 0 ? MathF.Ceiling(at) : MathF.Floor(at);
+        GoToPage(Math.Clamp((int)to, page - 1, page + 1), atOnce: false);
     }
 
     private void Wheel(PointerEvent happening)

@@ -25,9 +25,15 @@ public sealed partial class HexGrid
     {
         if (IsMapLocked()) return;
         int index = TranlateScreenPointToCellIndex(screenPosition);
-        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player.
-        if (index >= 0 && Items.Picked == PropertyEnum.None && !HexCellCommonMethod.IsBasic(cells[index])) Tap(index);
-        else DoubleTap(index);
+        if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
+        {
+            DoubleTap(index);
+            return;
+        }
+        // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
+        // turns to its next colour at each tap.
+        Tap(index);
+        if (colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index]))) Tap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>

@@ -324,6 +324,27 @@ public class PointerTests : IDisposable
         Assert.Equal("1,0,1", string.Join(",", pages));
     }
 
+    /// <summary>Quick hands flick, and don't drag a page half across the screen.</summary>
+    [Theory]
+    [InlineData(-180, 8, "1,2,3")]
+    [InlineData(-180, 40, "")]
+    public void EachOfSomeQuickFlicksTurnsAPage(float way, int ticks, string turned)
+    {
+        var pager = stage.Box("pager", 0, 0, 1080, 400).Add<ScrollView>();
+        pager.Horizontal = true;
+        pager.Vertical = false;
+        pager.PageSize = 1080;
+        pager.Content.Rect!.SetWidth(4 * 1080);
+        var pages = new List<int>();
+        pager.PageChanged.Add(pages.Add);
+        for (var flick = 0; flick < 3; flick++)
+        {
+            stage.Drag(new Vector2(700, 200), new Vector2(700 + way, 200), ticks);
+            stage.World.Advance(0.15);
+        }
+        Assert.Equal(turned, string.Join(",", pages));
+    }
+
     [Fact]
     public void GesturesCountTapsAndTellHoldsFromDrags()
     {

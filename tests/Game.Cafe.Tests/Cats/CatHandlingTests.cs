@@ -53,19 +53,31 @@ public sealed class CatHandlingTests
         var cat = AloneWithHearts(stage);
         var hearts = cat.Bubbles.Heartobj!.Object.Need("pop");
         var at = CatHands.PlaceOf(hearts, 0);
-        var behind = new SceneObject("behind")
-        {
-            Position = Vector3.Lerp(MainView.sceneViewHolder.camera3D!.Object.Position, hearts.Position, 1.05f),
-        };
-        behind.Add<BoxCollider>().Size = new Vector3(2);
         int taps = 0;
-        behind.Add<BaseSpriteClickScript>().OnSpriteClick = () => taps++;
+        PutBehind(hearts, () => taps++);
 
         stage.World.Tap(at, pause);
         Assert.Null(cat.Bubbles.Heartobj);
         stage.World.Tap(at, 0.2);
 
         Assert.Equal(reached, taps);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_tap_on_golden_fish_reaches_nothing_behind_them()
+    {
+        using var stage = new CatStage();
+        stage.Alone(-19, 0);
+        var root = stage.World.FindAny<GoldenFishRoot>()!;
+        root.CreatGoldenFish(new SceneObject("toy") { Position = new Vector3(-19, 0, 2) });
+        var fish = root.Object.Children[0];
+        fish.Position += new Vector3(0, 3, 0);
+        PutBehind(fish, () => Assert.Fail("The player has tapped the fish"));
+
+        var at = CatHands.PlaceOf(fish, 0);
+        stage.World.Tap(at, 0.2);
+        Assert.Equal(0, root.fishNums);
+        stage.World.Tap(at, 0.2);
     }
 
     [Fact]
@@ -259,5 +271,15 @@ public sealed class CatHandlingTests
         cat.WaitToPlay();
         guest.CatPlay.EventOfPlayWithCat(stage.Director.GetCatWaitingToPlay(9)!, way);
         return (cat, guest);
+    }
+
+    private static void PutBehind(SceneObject thing, BaseSpriteClickScript.CallSpriteClicked tapped)
+    {
+        var behind = new SceneObject("behind")
+        {
+            Position = Vector3.Lerp(MainView.sceneViewHolder.camera3D!.Object.Position, thing.Position, 1.05f),
+        };
+        behind.Add<BoxCollider>().Size = new Vector3(2);
+        behind.Add<BaseSpriteClickScript>().OnSpriteClick = tapped;
     }
 }

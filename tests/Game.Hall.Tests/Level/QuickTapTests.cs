@@ -56,6 +56,19 @@ public sealed class QuickTapTests : HallDoor
         Assert.Equal(left - 1, Day.GetGameVisitorStep());
     }
 
+    [Theory]
+    [InlineData(2, MaterialEnum.ColorBallWater)]
+    [InlineData(3, MaterialEnum.ColorBallMilk)]
+    public void Each_of_some_quick_taps_turns_a_colour_ball_to_its_next_colour(int taps, MaterialEnum colour)
+    {
+        Begin();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.cells[30].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
+        for (int tap = 0; tap < taps; tap++) World.TapPlace(Grid.cells[30].Object.Position, 0.15);
+        World.Advance(0.6);
+        Assert.Equal((int)colour, Grid.cells[30].GetCellType(0));
+    }
+
     [Fact]
     public void A_touched_material_gives_way_before_the_tap_counts()
     {

@@ -37,6 +37,7 @@ public sealed class GoldenFishRoot : Component
         goldenFishs.ForEach(fish => fish.Destroy());
         goldenFishs.Clear();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Harvest_DryFish, 1);
+        World.Pointer.TookThing();
     }
 
     /// <summary>Pays the fish and flies them to their counter.</summary>
