@@ -138,6 +138,23 @@ public sealed class OpeningGuideTests
         Assert.Contains("幸运转盘。头十五次", hub.Words);
     }
 
+    /// <summary>A new level of the shop may bring both.</summary>
+    [Fact]
+    public void The_screen_is_darkened_for_a_guide_only_when_the_offer_that_came_with_it_is_closed()
+    {
+        using var hub = OpenForGuide(level: 5, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.FruitMachine])]);
+        GuideCommand.BreakOff();
+        hub.World.Advance(3);
+        new Davo3V4GuideCommand().StartCheckGuide();
+        hub.Open("ShopSettingsDialog");
+        Assert.DoesNotContain(LoadingScene.ProConst.UIForm.LoadingDark_Form, hub.Dialogs);
+        QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog");
+        hub.World.Advance(0.5);
+        Assert.Contains(LoadingScene.ProConst.UIForm.LoadingDark_Form, hub.Dialogs);
+        hub.World.Advance(3);
+        Assert.Contains("幸运转盘。头十五次", hub.Words);
+    }
+
     /// <summary>A dialog over the guide may lead elsewhere. The guide then begins anew in the hub.</summary>
     [Fact]
     public void A_guide_ends_with_its_scene()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -11,6 +12,7 @@ public sealed class LevelListUIForm2 : PowerForm
 {
     private SceneObject? road;
     private List<LevelItem2> spots = [];
+    private Routine? walk;
 
     public Action<int>? SelectLevelAction { get; set; }
 
@@ -22,6 +24,7 @@ public sealed class LevelListUIForm2 : PowerForm
 
     public void ShowView(LevelListData2 data)
     {
+        walk?.Stop();
         if (road == null)
         {
             road = World.Templates.Make(data.mapTemplate, Part("Map"));
@@ -44,15 +47,24 @@ public sealed class LevelListUIForm2 : PowerForm
     public void ShowBoxes(LevelListData2 data) =>
         Array.ForEach(StarBoxes.All, type => Part(ChapterProgress.ButtonOf(type)).Get<BoxRewardButton>()!.SetItemData(data.BoxOf(type)!));
 
+    /// <summary>Opens the next level, and the cat walks there. Both wait for the card of a new customer, which would hide them.</summary>
     public void ShowUpdateLevelAnimate(int from, int to)
     {
-        spots[to - 1].ShowUnLockAnimate();
-        Marker.SetLevel(from, to);
+        walk?.Stop();
+        Marker.SetLevel(from, from);
+        walk = Run(WalkOn(from, to));
     }
 
     /// <summary>Shows what a box holds.</summary>
     public void ShowTip(BoxRewardData box) =>
         ShowRewardTool.ShowTip(Object, RewardInfo.ViewOf(box.rewardList), Part(ChapterProgress.ButtonOf(box.starType)));
+
+    private IEnumerator WalkOn(int from, int to)
+    {
+        yield return Wait.While(() => UIManager.GetInstance().FrontPopup != this);
+        spots[to - 1].ShowUnLockAnimate();
+        Marker.SetLevel(from, to);
+    }
 
     private levelPlayer Marker => road!.Part("Player").Get<levelPlayer>()!;
 

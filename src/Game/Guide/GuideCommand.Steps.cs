@@ -51,15 +51,15 @@ public partial class GuideCommand
         }
     }
 
-    /// <summary>Starts a guide that has nothing to do with the dialogs that may be open. It waits until they are closed.</summary>
+    /// <summary>
+    /// Starts a guide that has nothing to do with the dialogs that may be open, or open in this tick. It waits until they are closed.
+    /// </summary>
     public static void StartAfterDialogs(GuideType guide)
     {
-        if (guide == GuideType.None) return;
-        Start(guide);
-        Form?.WaitForOpenDialogs();
+        if (guide != GuideType.None) Start(guide, isAfterDialogs: true);
     }
 
-    private static void Start(GuideType guide, bool skipsWayThere = false)
+    private static void Start(GuideType guide, bool skipsWayThere = false, bool isAfterDialogs = false)
     {
         if (current.Value == GuideType.None)
         {
@@ -71,7 +71,7 @@ public partial class GuideCommand
         }
         if (current.Value == guide)
         {
-            ShowNext();
+            ShowNext(isAfterDialogs);
         }
     }
 
@@ -80,7 +80,7 @@ public partial class GuideCommand
 
     private static bool HasFinished(string guide) => Enum.TryParse(guide, out GuideType type) && StateOf(type) == GuideState.Finish;
 
-    private static void ShowNext()
+    private static void ShowNext(bool isAfterDialogs = false)
     {
         if (next.Value >= steps.Value.Count)
         {
@@ -93,8 +93,10 @@ public partial class GuideCommand
             next.Value++;
         }
         Tell(step);
-        OpenForm().Show(step, () => Pass(step), () => Leave(step));
-        RunTask(step.start);
+        var form = OpenForm();
+        form.Show(step, () => Pass(step), () => Leave(step));
+        if (isAfterDialogs) form.BeginAfterDialogs(() => RunTask(step.start));
+        else RunTask(step.start);
     }
 
     /// <summary>The last step counts before its action runs, as that may give a reward.</summary>

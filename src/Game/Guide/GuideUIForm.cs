@@ -46,6 +46,9 @@ public sealed class GuideUIForm : BaseUIForm
     private string[] subjectNames = [];
     private Action tapped = () => { };
     private Action left = () => { };
+
+    /// <summary>What the step begins with, while it waits for dialogs to be closed.</summary>
+    private Action? begin;
     private bool isPointing;
     private float time;
     private float carriedAt;
@@ -80,8 +83,15 @@ public sealed class GuideUIForm : BaseUIForm
         time = 0;
     }
 
-    /// <summary>Makes the guide wait also for the dialog that was open when it began.</summary>
-    public void WaitForOpenDialogs() => ownPopups.Clear();
+    /// <summary>
+    /// Lets the step begin only when all dialogs are closed, also the one that was open when the guide began. A step may darken the screen
+    /// or move the camera, and a dialog would be seen in the middle of that.
+    /// </summary>
+    public void BeginAfterDialogs(Action begin)
+    {
+        ownPopups.Clear();
+        this.begin = begin;
+    }
 
     /// <summary>While it is hidden, the back key is free.</summary>
     public override void Hiding(bool isDestroy)
@@ -117,6 +127,12 @@ public sealed class GuideUIForm : BaseUIForm
             // What opens meanwhile, such as a message, can be answered.
             GiveWay(IsInterrupted());
             if (time > LongestWait) tapped();
+            return;
+        }
+        if (begin != null)
+        {
+            GiveWay(IsInterrupted());
+            if (!GivesWay) Begin(begin);
             return;
         }
         if (time < 0) return;
@@ -156,6 +172,7 @@ public sealed class GuideUIForm : BaseUIForm
     private void Clear()
     {
         step = null;
+        begin = null;
         target = null;
         GiveWay(false);
         typing?.Stop();
@@ -167,6 +184,13 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Hole = default;
         shade.IsOpen = false;
         shade.Tint = SKColors.Transparent;
+    }
+
+    private void Begin(Action start)
+    {
+        begin = null;
+        time = -step!.delay;
+        start();
     }
 
     private void GiveWay(bool gives)

@@ -272,7 +272,13 @@ public sealed class PlayTests
         player.Tap("Win/Card/OKButton", 2);
         Assert.Equal(1, ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, LevelProxies.SelectedRow.unlockVisitor));
         Assert.True(IsOpen("NewCustomerDialog"));
-        Assert.InRange((player.Seen("Player")!.Position - player.Seen("LevelList/4/SmallLevel(Clone)")!.Position).Length(), 0, 0.01f);
+        Assert.InRange(CatsWayTo(3), 0, 0.01f);
+        player.Tap("UI/btn", 2);
+        Assert.False(IsOpen("NewCustomerDialog"));
+        Assert.InRange(CatsWayTo(4), 0, 0.01f);
+
+        float CatsWayTo(int level) =>
+            (player.Seen("Player")!.Position - player.Seen($"LevelList/{level}/SmallLevel(Clone)")!.Position).Length();
     }
 
     [Fact]
