@@ -91,6 +91,8 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 pointer = Point(e.button.x, e.button.y);
+                // Beside the screen no dialog covers the scene, and a drag from there would move the cafe below it.
+                if (!IsOnScreen(pointer)) break;
                 if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) Press(pointer);
                 else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT) input.Add(new InputEvent.Secondary(pointer));
                 break;
@@ -158,6 +160,8 @@ internal sealed unsafe class WindowInput
         var a = area();
         return new Vector2((x * density - a.Left) / a.Width, (a.Bottom - y * density) / a.Height) * World.Screen;
     }
+
+    private static bool IsOnScreen(Vector2 point) => Vector2.Clamp(point, Vector2.Zero, World.Screen) == point;
 
     private static Key Name(SDL_Keycode key) => key switch
     {

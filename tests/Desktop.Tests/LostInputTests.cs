@@ -30,6 +30,20 @@ public sealed unsafe class LostInputTests : IDisposable
         Assert.False(states[^1]);
     }
 
+    [Theory]
+    [InlineData(300, true)]
+    [InlineData(30, false)]
+    public void AWideWindowIsPressedOnlyWhereTheGameIs(int x, bool isPressed)
+    {
+        SDL_SetWindowSize(graphics.Window, 600, 300);
+        var press = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN };
+        press.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+        press.button.x = x;
+        press.button.y = 150;
+
+        Assert.Equal(isPressed, Play(press)[^1]);
+    }
+
     [Fact]
     public void KeysOfTheInputMethodAreNotTheGames()
     {

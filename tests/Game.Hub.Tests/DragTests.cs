@@ -98,5 +98,10 @@ public sealed class DragTests : IDisposable
         Assert.Equal(-10, view.Content.Rect.Offset.X, 0.02f);
         Assert.Equal("item1", center.CurCenterChildItem!.Name);
         Assert.Equal(0.9f, view.Content.Children[0].LocalScale.X);
+
+        world.Input.Move(at.X, at.Y);
+        world.Input.Add(new InputEvent.Scroll(new Vector2(0, -1)));
+        world.Advance(2);
+        Assert.Equal(3, number);
     }
 }

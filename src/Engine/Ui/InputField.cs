@@ -146,16 +146,32 @@ public class InputField : Control
         Show();
     }
 
+    /// <summary>
+    /// Looks at each character by itself: an input method hands over a whole phrase, often with a comma that the field refuses.
+    /// </summary>
     private void Type(string input)
     {
         composition = "";
         var before = editor.Text;
-        var kept = TextEditor.CharactersBefore(before, before.Length)
+        foreach (var character in input.EnumerateRunes()) Take(character.ToString());
+        Tell(before);
+    }
+
+    private void Paste(string input)
+    {
+        var before = editor.Text;
+        Take(input);
+        Tell(before);
+    }
+
+    private void Take(string input)
+    {
+        var text = editor.Text;
+        var kept = TextEditor.CharactersBefore(text, text.Length)
             - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
         var room = Limit > 0 ? Limit - kept : int.MaxValue;
         var taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
         if (taken.Length > 0) editor.Insert(taken);
-        Tell(before);
     }
 
     private string OfKind(string input) => string.Concat(input.Where(c => Kind switch
@@ -201,7 +217,7 @@ public class InputField : Control
         if (key is Key.C or Key.X && editor.Start != editor.End && Kind != InputKind.Password) clipboard.Text = editor.Selected;
         if (key == Key.A) editor.SelectAll();
         if (key == Key.X) editor.Insert("");
-        if (key == Key.V) Type(clipboard.Text.Replace("\r", ""));
+        if (key == Key.V) Paste(clipboard.Text.Replace("\r", ""));
         else Tell(before);
     }
 

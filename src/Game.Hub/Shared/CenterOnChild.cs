@@ -24,6 +24,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     private int current = -1;
     private float target;
     private float grabbedAt;
+    private WheelNotches notches;
 
     public ScrollDir Dir { get; set; }
 
@@ -33,7 +34,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     public float UnCenterScale { get; set; } = 0.9f;
 
-    public PointerKinds Wants => PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
+    public PointerKinds Wants => PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll;
 
     public SceneObject? CurCenterChildItem => content?.Children.ElementAtOrDefault(current);
 
@@ -86,6 +87,9 @@ public sealed class CenterOnChild : Component, IPointerHandler
             case PointerKinds.DragEnd:
                 Choose(FindClosestChildPos(At));
                 break;
+            case PointerKinds.Scroll when current >= 0:
+                Turn(happening.Moved);
+                break;
         }
     }
 
@@ -114,6 +118,13 @@ public sealed class CenterOnChild : Component, IPointerHandler
         {
             isCentering = false;
         }
+    }
+
+    /// <summary>Goes on by an item at each notch of the wheel.</summary>
+    private void Turn(Vector2 wheel)
+    {
+        int turned = notches.Count(wheel.X != 0 ? wheel.X : -wheel.Y);
+        if (turned != 0) SetCurrentIndex(Math.Clamp(current + turned, 0, places.Count - 1), atOnce: false);
     }
 
     /// <summary>Works out for each item at which position of the content it is in the middle.</summary>

@@ -5,7 +5,7 @@ namespace Game.Testing;
 
 /// <summary>
 /// What a player's hand and machine do unasked: the window is put away for a while, the machine sleeps or stops for some seconds, a
-/// release gets lost, a second button or the wheel joins in.
+/// release gets lost or goes to another window, a drag leaves the screen, a second button or the wheel joins in.
 /// </summary>
 public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
 {
@@ -21,7 +21,7 @@ public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
 
     private World World => player().World;
 
-    public (string Name, Action<Vector2> Happen) Next() => random.Next(8) switch
+    public (string Name, Action<Vector2> Happen) Next() => random.Next(10) switch
     {
         0 => ("put the window away", _ => PutAway()),
         1 => ("put the window away while pressing", PutAwayPressed),
@@ -30,6 +30,8 @@ public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
         4 => ("lose a release", LoseRelease),
         5 => ("press the other button, too", PressBoth),
         6 => ("turn the wheel", TurnWheel),
+        7 => ("drag out of the screen", DragOut),
+        8 => ("release over another window", ReleaseElsewhere),
         _ => ("hold keys", _ => HoldKeys()),
     };
 
@@ -68,6 +70,22 @@ public sealed class Mishaps(Func<JourneyPlayer> player, Random random)
         player().Wait(random.NextDouble());
         World.Input.Move(-World.Screen.X, at.Y);
         player().Wait(random.NextDouble());
+    }
+
+    /// <summary>A wide window goes on beside the screen.</summary>
+    private void DragOut(Vector2 at)
+    {
+        var outside = new Vector2(random.Next(2) == 0 ? -World.Screen.X : 2 * World.Screen.X, at.Y);
+        player().Drag(at, at + new Vector2(random.Next(-100, 100), 0), outside);
+        player().Wait(0.5);
+    }
+
+    private void ReleaseElsewhere(Vector2 at)
+    {
+        World.Input.Press(at.X, at.Y);
+        player().Wait(random.NextDouble());
+        World.Input.Add(new InputEvent.Release(at) { IsElsewhere = true });
+        player().Wait(0.5);
     }
 
     private void PressBoth(Vector2 at)

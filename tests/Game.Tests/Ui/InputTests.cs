@@ -52,6 +52,19 @@ public sealed class InputTests : IDisposable
         Assert.Equal(expected, field.Text);
     }
 
+    /// <summary>An input method hands over a phrase at once.</summary>
+    [Fact]
+    public void A_phrase_loses_only_what_does_not_belong_there()
+    {
+        var field = new SceneObject("field", canvas).Add<InputFieldExtend>();
+        field.inputRequirementType = InputRequirementType.Nickname;
+        field.dirtyWord = ["坏猫"];
+        field.Focus();
+        stage.World.Input.Add(new InputEvent.Text("你好，坏猫咪！"));
+        stage.World.Tick();
+        Assert.Equal("你好坏咪", field.Text);
+    }
+
     [Fact]
     public void A_watched_field_keeps_its_length_and_masks_words()
     {
