@@ -28,6 +28,16 @@ public sealed class HintTests : IDisposable
         Assert.Contains("c2", grid.Show());
     }
 
+    [Theory]
+    [InlineData("24 c2, 0 c1, 30 c1, 43 c1", "0")]
+    [InlineData("24 c2, 26 c2, 0 U", "")] // The universal would make one of two.
+    public void A_hint_leaves_alone_what_serves_the_order(string board, string expected)
+    {
+        var order = new OrderNeeds([1], 2) { Served = [24, 26] };
+        var hint = HexGridCommonMethod.GetNextStep(PlainBoard.Lay(board).CopyCells(), 2, order: order);
+        Assert.Equal(expected, string.Join(' ', hint.Take(1)));
+    }
+
     [Fact]
     public void Without_an_order_there_is_no_hint() => Assert.Empty(HexGridCommonMethod.GetNextStep(PlainBoard.Lay("24 c3").cells, 1));
 

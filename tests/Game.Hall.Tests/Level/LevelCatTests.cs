@@ -179,16 +179,18 @@ public sealed class LevelCatTests : PopupStage
         Assert.False(Cats.ShowIntroductionIfNeeded(2));
     }
 
-    [Fact]
-    public void A_hint_helps_with_what_the_order_still_misses()
+    [Theory]
+    [InlineData(MaterialEnum.Water)]
+    [InlineData(MaterialEnum.Milk)] // The order wants two of a kind, and one of them is there.
+    public void A_hint_helps_with_what_the_order_still_misses(MaterialEnum there)
     {
         Enter(ColourBalls, OneMoreStep);
         var board = HexGrid.Instance;
         foreach (var cell in board.cells) cell.ClearCell(true, true);
-        board.GetCell(20).InitCell((int)MaterialEnum.Water, 2, 0, 0);
+        board.GetCell(20).InitCell((int)there, 2, 0, 0);
         foreach (int place in (int[])[7, 8, 40]) board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
         var machine = MakeZodiziController.Instance;
-        machine.InitMakeZodiziPanel([(int)MaterialEnum.Water, (int)MaterialEnum.Milk], 2);
+        machine.InitMakeZodiziPanel([(int)there, (int)MaterialEnum.Milk], 2);
         World.Advance(0.1);
         Assert.Equal([(int)MaterialEnum.Milk], machine.Missing!.Types);
         Assert.Equal(40, HexGridCommonMethod.GetNextStep(board.CopyCells(), 2, null, machine.Missing)[0]);

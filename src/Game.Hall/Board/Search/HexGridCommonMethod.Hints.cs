@@ -18,7 +18,7 @@ public static partial class HexGridCommonMethod
         var existCells = new List<int>();
         var needs = NeedCells(cells, existCells, needLevel, order);
         var result = existCells.Count > 0 ? [existCells.MinBy(index => cells[index].GetCellLevel(0))] : needs.Count == 0 ? []
-            : new HintSearch(cells, addMaterialIndexs ?? GetRandomGridListIndex(cells, true, true, true, true)).Find(needs);
+            : new HintSearch(cells, addMaterialIndexs ?? GetRandomGridListIndex(cells, true, true, true, true)).Find(needs, order!.Served);
         LogPlaces("nextStep=", result);
         bool isMove = result.Count == 2;
         Log.Info($"{(isMove ? result[0] : -1)}");
@@ -78,9 +78,11 @@ public static partial class HexGridCommonMethod
             LogSnapshot(snapshot);
         }
 
-        public List<int> Find(List<CellInfo> needs)
+        /// <param name="served">The places whose materials the order keeps. They aren't composed.</param>
+        public List<int> Find(List<CellInfo> needs, int[] served)
         {
             var candidates = CandidatesFor(needs);
+            candidates.RemoveAll(candidate => candidate.indexs.Exists(served.Contains));
             LogCompositions("NextStepComposeCells=", candidates);
             SortByNum(candidates, false);
             LogCompositions("newComposeCells=", candidates);

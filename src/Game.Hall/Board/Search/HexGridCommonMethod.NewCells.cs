@@ -5,7 +5,11 @@ namespace GameScene;
 /// <summary>
 /// What the order still needs: the types of its three materials, with 0 for those that are there, and their lowest allowed level.
 /// </summary>
-public sealed record OrderNeeds(int[] Types, int Level);
+public sealed record OrderNeeds(int[] Types, int Level)
+{
+    /// <summary>The places whose materials serve the rest of the order already.</summary>
+    public int[] Served { get; init; } = [];
+}
 
 // Finds helpful places for new materials: where they are composed, where they enlarge a group, or where they at least aren't in the way.
 public static partial class HexGridCommonMethod
@@ -63,7 +67,7 @@ public static partial class HexGridCommonMethod
                 var cell = currentCells[index];
                 if (cell.GetCellType(0) == type && !IsCover(cell.GetCellEffectType()) && cell.GetCellLevel(0) >= needLevel
                     && (found < 0 || cell.GetCellLevel(0) < currentCells[found].GetCellLevel(0))
-                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index)) found = index;
+                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index)) found = index;
             }
             if (found >= 0) existCells.Add(found);
             else missing.Add(new CellInfo { type = type, level = needLevel });

@@ -36,7 +36,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             var kinds = Screen.Wanted.ToList();
             foreach (var cell in found) kinds.Remove(cell.GetCellType(0));
             Visitors.GetGameVisitorFood(out int level);
-            return new([.. kinds], level);
+            return new([.. kinds], level) { Served = [.. found.Select(cell => cell.Index)] };
         }
     }
 
