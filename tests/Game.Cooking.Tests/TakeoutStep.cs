@@ -128,4 +128,23 @@ public sealed class TakeoutStepTests
         Assert.Equal(cooks ? TakeoutStatus.Finished : TakeoutStatus.Open, Board.goodsList[0].status);
         Assert.Equal(GuideState.Finish, Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.Takeout));
     }
+
+    /// <summary>The guide waits for the hub meanwhile. Who shares the photo of the dish gets a reward.</summary>
+    [Fact]
+    public void The_back_key_closes_a_reward_in_the_kitchen_to_which_the_guide_has_led()
+    {
+        using var hub = new HubStage(shopLevel: 4, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Takeout));
+        var player = new JourneyPlayer(hub.World);
+        player.Wait(6);
+        player.Tap(World.Screen / 2, 1);
+        player.Tap("btn_delivery", 2);
+        player.Tap("order1/state/btn_begin");
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        player.Wait(1.5);
+        Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(KVX.Rule.Task.ParseRewards("5,1,20"));
+        player.Wait(1);
+        Assert.Contains(nameof(GetRewardUIForm), player.Dialogs);
+        player.PressBack();
+        Assert.DoesNotContain(nameof(GetRewardUIForm), player.Dialogs);
+    }
 }

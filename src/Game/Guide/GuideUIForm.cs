@@ -159,10 +159,14 @@ public sealed class GuideUIForm : BaseUIForm
         bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
 
-    /// <summary>The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there.</summary>
+    /// <summary>
+    /// The scene may end below a step, as when a dialog on top leads elsewhere. The rest makes no sense there. A guide that waits goes on
+    /// in a later scene, and the back key is free until then.
+    /// </summary>
     protected override void UnInitForm()
     {
         if (step != null) GuideCommand.Forget();
+        WinTool.enableEsc = true;
     }
 
     private bool IsCarried => time - carriedAt < TimeToLand;
