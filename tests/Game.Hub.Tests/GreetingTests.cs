@@ -150,22 +150,6 @@ public sealed class GreetingTests
     }
 
     [Fact]
-    public void Who_breaks_off_the_advert_for_double_earnings_hears_so_and_can_still_take_them()
-    {
-        using var hub = new HubStage(before: () =>
-        {
-            ProxyCollection.yardProxy.data!.hangupMoney1 = 500;
-            ProxyCollection.bagProxy.ConsumeGoods(GoodsType.AD_Tickect, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect));
-        });
-        long gold = Money(MoneyType.Gold);
-        hub.TapSeen("getDouble", 1);
-        hub.TapWorld("Card/btn_close");
-        Assert.Contains("播放广告失败", hub.Words);
-        hub.TapSeen("getReward", 2);
-        Assert.Equal(gold + 500, Money(MoneyType.Gold));
-    }
-
-    [Fact]
     public void Who_has_bought_freedom_from_adverts_gets_double_earnings_without_an_advert_or_a_ticket()
     {
         using var hub = new HubStage(before: () =>

@@ -13,9 +13,6 @@ public sealed class cooking_zodizi : CookingGame
 {
     private bool isMouseDown;
 
-    /// <summary>What was pressed while touches were off. A finger that still holds it when they are back has taken it.</summary>
-    private PressedThing pressedEarly;
-
     public Camera camera_main { get; set; } = null!;
 
     /// <summary>Where the camera is to be; its x scale is the camera's size.</summary>
@@ -175,7 +172,6 @@ public sealed class cooking_zodizi : CookingGame
         if (isMouseDown && input.IsPressed) LetGo(); // the window has missed a release
         else if (isMouseDown && !input.IsDown) TouchUp(LivePointer);
         if (input.IsPressed) Press();
-        if (!TouchOff && pressedEarly.InPlace != null) TakeLate();
         if (isMouseDown) TouchMove(LivePointer);
     }
 
@@ -186,12 +182,7 @@ public sealed class cooking_zodizi : CookingGame
     private void Press()
     {
         isMouseDown = true;
-        if (TouchOff)
-        {
-            bool isForBench = !World.Pointer.IsOverUi && !Lesson.CompelHelp && !Views.zooming;
-            if (isForBench) pressedEarly = PressedThing.Find(PointOf(LivePointer));
-            return;
-        }
+        if (TouchOff) return;
         if (!World.Pointer.IsOverUi)
         {
             if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt) TouchDown(LivePointer);
@@ -200,20 +191,12 @@ public sealed class cooking_zodizi : CookingGame
         Help.Hide();
     }
 
-    private void TakeLate()
-    {
-        Help.Hide();
-        TouchDown(pressedEarly.At);
-        pressedEarly = default;
-    }
-
     /// <summary>A press anywhere on the hand of the lesson takes what the hand points at.</summary>
     private void OnPointerDownDelegate() => TouchDown(Help.Helppos1);
 
     private void LetGo()
     {
         isMouseDown = false;
-        pressedEarly = default;
         Help.Restart(0.5f);
         Brush.End();
         Lesson.Check();

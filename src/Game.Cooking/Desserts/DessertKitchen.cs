@@ -18,9 +18,6 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Whether the camera was already on its way at the latest press, also at one that came too early and did nothing.</summary>
     private bool wasZooming;
 
-    /// <summary>What was pressed while touches were off. A finger that still holds it when they are back has taken it.</summary>
-    private PressedThing pressedEarly;
-
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
 
@@ -103,9 +100,6 @@ public abstract class DessertKitchen : CookingGame
 
     /// <summary>Where the dish has to be dragged next.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
-
-    /// <summary>Whether the latest press is neither the interface's nor the helping hand's.</summary>
-    private bool IsForKitchen => !World.Pointer.IsOverUi && !World.Pointer.IsSecondHalf && !Help.CompelHelp;
 
     private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
@@ -266,14 +260,9 @@ public abstract class DessertKitchen : CookingGame
     {
         var input = World.Input;
         if (input.IsReleased) Help.StartHelp(0.5f);
-        if (input.IsPressed)
-        {
-            wasZooming = CloseUp.zooming;
-            pressedEarly = IsBusy && !wasZooming && IsForKitchen ? PressedThing.Find(Pointer) : default;
-        }
+        if (input.IsPressed) wasZooming = CloseUp.zooming;
         if (IsBusy) return;
         if (input.IsPressed) RoutePress();
-        else if (input.IsDown && pressedEarly.InPlace != null) TakeLate();
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
         if (isMouseDown && !isReplay && !input.IsDown) RouteRelease();
         if (isMouseDown && !isReplay) RouteMove();
@@ -300,14 +289,6 @@ public abstract class DessertKitchen : CookingGame
         if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand) return;
         TouchDown(LivePointer);
         if (IsServed && !TouchOff) Decoration.TouchDown(offset);
-    }
-
-    private void TakeLate()
-    {
-        if (isMouseDown) RouteRelease();
-        Help.Interrupt();
-        TouchDown(pressedEarly.At);
-        pressedEarly = default;
     }
 
     private void RouteMove()

@@ -6,8 +6,6 @@ namespace CookingScene;
 /// <summary>What a press in a kitchen began on, and where.</summary>
 internal readonly record struct PressedThing(SceneObject? Thing, Vector2 At)
 {
-    public static PressedThing Find(Vector2 at) => new(World.Current.Physics.FirstAt(at)?.Object, at);
-
     /// <summary>The thing, if it still lies there. A tap also takes a cake out of the oven, and a cup from the machine.</summary>
     public SceneObject? InPlace => Thing?.Alive() is { } thing && thing.World.Physics.FirstAt(At)?.Object == thing ? thing : null;
 

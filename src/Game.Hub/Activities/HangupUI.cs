@@ -90,7 +90,6 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
     protected override void OnAdEnded(bool isSeen)
     {
         if (isSeen) Pay(times: 2);
-        else AdTipInput.TellFailure();
     }
 
     private void Show(HangupUIOutput2 earned)

@@ -110,11 +110,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
             game.Run.Record.nWatchAdCount++;
             Rescue();
         },
-        callback_playFailure = () =>
-        {
-            AdTipInput.TellFailure();
-            GameForm.Leave();
-        },
+        callback_playFailure = GameForm.Leave,
         callback_Close = GameForm.Leave,
     });
 }

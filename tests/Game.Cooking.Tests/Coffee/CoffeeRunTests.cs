@@ -80,24 +80,6 @@ public sealed class CoffeeRunTests
         Assert.Null(run.Kitchen.Finish.Grade);
     }
 
-    /// <summary>A quick hand is there before the last bottle is back in its place.</summary>
-    [Fact]
-    public void The_next_bottle_can_be_grasped_while_the_last_one_still_pours()
-    {
-        using var run = new CoffeeRun(() => CoffeeSamples.Develop("3"));
-        run.Barista.TakeCup("3");
-        var cup = run.Barista.OnScreen(new Vector2(0, -2.7f));
-        run.Player.Drag(PlaceOf("焦糖"), cup);
-        run.Player.Wait(2.2);
-        Assert.True(run.Kitchen.TouchOff);
-        run.Player.Drag(PlaceOf("牛奶"), cup);
-        run.Player.Wait(1);
-
-        Assert.Equal(Liquid.Milk, run.Kitchen.Contents.Only);
-
-        Vector2 PlaceOf(string tool) => run.Player.PlaceOf(run.Kitchen.AllTool.Need(tool)) + new Vector2(10, 0);
-    }
-
     [Theory]
     [InlineData("2", "1005")]
     [InlineData("1", "1112")]

@@ -160,20 +160,6 @@ public sealed class IceRunTests : IDisposable
         Assert.False(ServingTable.Holds(Dish));
     }
 
-    /// <summary>A quick hand is there before the last bag is back in its place.</summary>
-    [Fact]
-    public void The_next_bag_can_be_grasped_while_the_last_one_still_pours()
-    {
-        var cook = DessertCook.For(stage.Open(58).Player);
-        cook.Drag(new Vector2(1.77f, 1.41f), mould);
-        stage.Player.Wait(1.7);
-        Assert.True(Kitchen.TouchOff);
-        stage.Player.Drag(OnScreen(new Vector2(3.68f, 0.58f)), OnScreen(mould));
-        stage.Player.Wait(3);
-
-        Assert.Equal(",10,1,22,1", Made);
-    }
-
     [Theory]
     [InlineData(",15,1,25,1,35,1,41,1,51,1,61,1", "颜色反啦？先倒的会在最上面哦")]
     [InlineData(",11,1,21,1,31,1,41,1,55,1,65,1", "倒多啦，这一层该换颜色了")]
@@ -199,7 +185,6 @@ public sealed class IceRunTests : IDisposable
     }
 
     /// <summary>Doesn't wait for the kitchen as a cook does.</summary>
-    private void Tap(Vector2 at, double wait) => stage.Player.Tap(OnScreen(at), wait);
-
-    private Vector2 OnScreen(Vector2 at) => Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2();
+    private void Tap(Vector2 at, double wait) =>
+        stage.Player.Tap(Kitchen.camera_main.WorldToScreen(new Vector3(at, 0)).AsVector2(), wait);
 }

@@ -150,9 +150,7 @@ public sealed class ItemBarTests : PopupStage
         Pick(1);
         TapOn(Bottom("OKButton"), 1);
         Assert.Contains("没有猫咪想喝", World.ReadScreen());
-        Assert.True(HexGrid.Instance.isMapLocked);
         TapOn(Bottom("CloseButton"), 2);
-        Assert.False(HexGrid.Instance.isMapLocked);
 
         HallLevelSamples.AddSteps(99);
         Pick(0);

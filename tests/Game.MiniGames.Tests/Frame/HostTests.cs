@@ -105,19 +105,6 @@ public sealed class HostTests
     }
 
     [Fact]
-    public void Who_breaks_the_advert_for_another_try_off_hears_why_the_game_ends()
-    {
-        using var stage = new GameStage(Scene, level: 90, tickets: 1);
-        stage.Hub.Tap("BtnStart", 1.5);
-        Lose(stage);
-        stage.Hub.TapSeen("btn_play");
-        stage.Hub.TapSeen("btn_play", 1);
-        stage.Hub.TapWorld("Card/btn_close", 0.3);
-        Assert.Contains("播放广告失败", stage.Hub.Words);
-        Assert.False(stage.IsOpen);
-    }
-
-    [Fact]
     public void The_result_takes_no_second_answer_while_the_ticket_flies()
     {
         using var stage = new GameStage(Scene);

@@ -53,7 +53,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     internal void TouchDown(Vector2 at)
     {
         probe = at;
-        pressed = PressedThing.Find(at);
+        pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
         if (pressed.Thing is not { } touched) return;
         if (game.CookingStep == CoffeeStage.NoCup)
         {

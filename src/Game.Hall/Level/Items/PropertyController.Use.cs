@@ -167,8 +167,6 @@ public sealed partial class PropertyController
             if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0) UpdateProperty(PropertyEnum.AddStep);
             else board.ShowBubbleTip(HasPatience, RefusalTime);
         }
-        // What was refused is still picked, and keeps the board locked until it is put back.
-        if (CurrentProperty != PropertyEnum.None) yield break;
         board.SetMapLock(false);
         board.StartHelpTimer();
     }

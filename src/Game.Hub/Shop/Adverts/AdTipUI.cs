@@ -25,12 +25,9 @@ public sealed class AdTipInput
             adPlace = place,
             isOfUse = isOfUse,
             callback_playSuccess = reward,
-            callback_playFailure = TellFailure,
+            callback_playFailure = () =>
+                Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine)),
         });
-
-    /// <summary>Says that an advert wasn't watched to its end, and brings nothing.</summary>
-    public static void TellFailure() =>
-        Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("播放广告失败", BgColorEnum.Light, LineEnum.SingleLine));
 }
 
 /// <summary>

@@ -94,12 +94,7 @@ namespace Dialog3D
             adId = Constant.DIC_AD_ID.GetValueOrDefault(offer.adPlace, ""),
             adPlace = offer.adPlace,
             callback_playSuccess = () => End(CommonADTipData.Watched),
-            callback_playFailure = () =>
-            {
-                // The callback may lead out of the game for which the advert was to pay.
-                AdTipInput.TellFailure();
-                End(0);
-            },
+            callback_playFailure = () => End(0),
         });
 
         private void End(int result)
