@@ -419,6 +419,23 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_design_is_promised_no_prize_by_a_guide_that_was_cut_off()
+    {
+        TakePart();
+        hub.Dispose();
+        Start(guides: true);
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
+        player.WaitUntil(() => player.TryTap("btn_skip"), "the way out of the guide's first half");
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnMine", 1.5);
+        player.Tap("ButtonUpdate", 1);
+        Cook();
+        player.WaitUntil(() => player.Words.Contains("作品交上去啦"), "the guide's second half");
+        Assert.DoesNotContain("参赛奖励", player.Words);
+    }
+
+    [Fact]
     public void Judges_earn_tickets_and_run_out_of_designs_in_the_end()
     {
         EnterContest();
