@@ -204,6 +204,17 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("ButtonShare"));
     }
 
+    [Theory]
+    [InlineData("MilkTeaCat")]
+    [InlineData("玩家_20001")]
+    public void A_result_shows_nicknames_in_full(string name)
+    {
+        OpenResultOfDesign();
+        var row = player.World.FindAny<PlayerItem>()!;
+        row.SetItemData(new MatchResultData { uid = "1", names = name, rankindex = 1 }, 0, 1);
+        Assert.Equal(name, row.nick.Text);
+    }
+
     [Fact]
     public void A_design_that_did_not_come_is_shown_when_the_line_is_back()
     {
