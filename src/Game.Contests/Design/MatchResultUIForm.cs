@@ -191,7 +191,9 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
 public sealed class PlayerItem : GridListViewChildItem
 {
     private const int LastMedal = 3;
-    private const int LongestName = 7;
+
+    /// <summary>The longest nickname that a player can choose.</summary>
+    private const int LongestName = 10;
 
     private static readonly SKColor ownColor = new(60, 169, 109);
     private static readonly SKColor othersColor = new(137, 111, 92);

@@ -204,6 +204,17 @@ public sealed class DesignContestTests : IDisposable
         Assert.Null(player.Seen("ButtonShare"));
     }
 
+    [Theory]
+    [InlineData("MilkTeaCat")]
+    [InlineData("玩家_20001")]
+    public void A_result_shows_nicknames_in_full(string name)
+    {
+        OpenResultOfDesign();
+        var row = player.World.FindAny<PlayerItem>()!;
+        row.SetItemData(new MatchResultData { uid = "1", names = name, rankindex = 1 }, 0, 1);
+        Assert.Equal(name, row.nick.Text);
+    }
+
     [Fact]
     public void A_design_that_did_not_come_is_shown_when_the_line_is_back()
     {
@@ -416,6 +427,23 @@ public sealed class DesignContestTests : IDisposable
         Assert.Equal(2, Saved.voteIndex);
         Assert.Equal(TicketsAtFirst - TicketsForDesign + 10, Tickets);
         Assert.Equal(1, Saved.joinNums);
+    }
+
+    [Fact]
+    public void A_changed_design_is_promised_no_prize_by_a_guide_that_was_cut_off()
+    {
+        TakePart();
+        hub.Dispose();
+        Start(guides: true);
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
+        player.WaitUntil(() => player.TryTap("btn_skip"), "the way out of the guide's first half");
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnMine", 1.5);
+        player.Tap("ButtonUpdate", 1);
+        Cook();
+        player.WaitUntil(() => player.Words.Contains("作品交上去啦"), "the guide's second half");
+        Assert.DoesNotContain("参赛奖励", player.Words);
     }
 
     [Fact]
