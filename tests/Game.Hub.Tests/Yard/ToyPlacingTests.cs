@@ -234,6 +234,25 @@ public sealed class ToyPlacingTests
         bool IsInSight(string toy) => hub.World.DrawOrder.CenterOnScreen(hub.World.Find($"Frame_Toy/{toy}_0")!) != null;
     }
 
+    [Theory]
+    [InlineData("Pan/pan")]
+    [InlineData("Fishing/fishTouch")]
+    [InlineData("Plant/Box/cropTouch")]
+    [InlineData("TV/tv")]
+    public void A_toy_that_is_dragged_onto_a_building_stands_before_it_and_not_unseen_behind(string building)
+    {
+        const string Yarn = "1";
+        using var hub = StartPlacing(() => Bag.BuyCatToy(Yarn));
+        var thing = hub.World.Find("ground/" + building)!;
+        hub.LookAt(thing.Position.X);
+        hub.TapSeen("toy" + Yarn);
+        var toy = hub.World.Find($"Frame_Toy/{Yarn}_0")!;
+        var player = new JourneyPlayer(hub.World);
+        player.Drag(player.PlaceOf(toy), player.PlaceOf(thing) + new Vector2(0, 30));
+        hub.World.Tick();
+        Assert.InRange(toy.Position.Z, 5, thing.Position.Z);
+    }
+
     [Fact]
     public void While_placing_the_yard_is_deaf_and_the_camera_stays_in_it()
     {
