@@ -235,11 +235,12 @@ public sealed class ToyPlacingTests
     }
 
     [Theory]
-    [InlineData("Pan/pan")]
-    [InlineData("Fishing/fishTouch")]
-    [InlineData("Plant/Box/cropTouch")]
-    [InlineData("TV/tv")]
-    public void A_toy_that_is_dragged_onto_a_building_stands_before_it_and_not_unseen_behind(string building)
+    [InlineData("Pan/pan", 30)]
+    [InlineData("Fishing/fishTouch", 30)]
+    [InlineData("Plant/Box/cropTouch", 30)]
+    [InlineData("TV/tv", 30)]
+    [InlineData("litterBox", 80)]
+    public void A_toy_that_is_dragged_onto_a_building_stands_before_it_and_not_unseen_behind(string building, float above)
     {
         const string Yarn = "1";
         using var hub = StartPlacing(() => Bag.BuyCatToy(Yarn));
@@ -248,7 +249,7 @@ public sealed class ToyPlacingTests
         hub.TapSeen("toy" + Yarn);
         var toy = hub.World.Find($"Frame_Toy/{Yarn}_0")!;
         var player = new JourneyPlayer(hub.World);
-        player.Drag(player.PlaceOf(toy), player.PlaceOf(thing) + new Vector2(0, 30));
+        player.Drag(player.PlaceOf(toy), player.PlaceOf(thing) + new Vector2(0, above));
         hub.World.Tick();
         Assert.InRange(toy.Position.Z, 5, thing.Position.Z);
     }
