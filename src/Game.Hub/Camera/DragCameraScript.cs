@@ -26,6 +26,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     private const float HouseLeft = -86;
     private const float YardMargin = 12;
+    private const float YardView = 12;
     private const float GuideHeight = 22;
     private const float GuideTime = 0.5f;
 
@@ -63,6 +64,16 @@ public sealed partial class DragCameraScript : BaseDragCamera
     public float middleWallX => -29;
 
     public PlaceType currentPlace => GetPlaceType(X);
+
+    private static float YardLeft => GetRealBorderX(-18.9f, -16);
+
+    /// <summary>Whether the camera can be moved to where it shows a point of the yard.</summary>
+    public static bool CanShow(Vector3 point)
+    {
+        float halfHeight = MathF.Tan(float.DegreesToRadians(YardView / 2)) * (point.Z - CameraPosition_Yard.Z);
+        float half = halfHeight * World.Screen.X / World.Screen.Y;
+        return point.X > YardLeft - half && point.X < YardRight(YardGroundTool.terrain!) + half;
+    }
 
     public override void MessageMove(float x)
     {
@@ -194,22 +205,24 @@ public sealed partial class DragCameraScript : BaseDragCamera
     private void InitParam()
     {
         SetBorder();
-        SetView(yardParam, 10, 12, CameraPosition_Yard);
+        SetView(yardParam, 10, YardView, CameraPosition_Yard);
         SetView(zodiziParam, 25, 20, Camera3DPosition);
         InitBorderArrow();
     }
 
     private void SetBorder()
     {
-        yardParam.leftBorderX = Preset(yardParam.leftBorderX, GetRealBorderX(-18.9f, -16));
+        yardParam.leftBorderX = Preset(yardParam.leftBorderX, YardLeft);
         if (yardParam.rightBorderX == 0 && MainView.sceneViewHolder.ground?.Find("terrain")?.Get<Terrain>() is { } terrain)
         {
-            yardParam.rightBorderX = terrain.size.X + terrain.Object.LocalPosition.X - YardMargin;
+            yardParam.rightBorderX = YardRight(terrain);
         }
         zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
         zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
         mMiddlePositionX = (yardParam.leftBorderX + zodiziParam.rightBorderX) / 2;
     }
+
+    private static float YardRight(Terrain terrain) => terrain.size.X + terrain.Object.LocalPosition.X - YardMargin;
 
     private static void SetView(DragParam place, float angle, float viewField, Vector3 position)
     {

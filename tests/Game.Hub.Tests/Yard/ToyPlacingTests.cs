@@ -213,6 +213,48 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void A_toy_that_is_dragged_into_a_far_corner_or_was_saved_there_stays_in_sight()
+    {
+        const string Yarn = "1", Wand = "3";
+        using var hub = StartPlacing(() =>
+        {
+            Bag.BuyCatToy(Yarn);
+            Bag.BuyCatToy(Wand);
+            Bag.data!.ownedCatToy.GetData(Wand)!.SetPosition(0, new Vector3(26.5f, 0, 48));
+            Bag.data!.ownedCatToy.GetData(Wand)!.SetUsed(0, true);
+        });
+        hub.LookAt(16);
+        Assert.True(IsInSight(Wand));
+        hub.TapSeen("toy" + Yarn);
+        var player = new JourneyPlayer(hub.World);
+        player.Drag(player.PlaceOf(hub.World.Find($"Frame_Toy/{Yarn}_0")!), new Vector2(1000, 1700));
+        hub.World.Tick();
+        Assert.True(IsInSight(Yarn));
+
+        bool IsInSight(string toy) => hub.World.DrawOrder.CenterOnScreen(hub.World.Find($"Frame_Toy/{toy}_0")!) != null;
+    }
+
+    [Theory]
+    [InlineData("Pan/pan", 30)]
+    [InlineData("Fishing/fishTouch", 30)]
+    [InlineData("Plant/Box/cropTouch", 30)]
+    [InlineData("TV/tv", 30)]
+    [InlineData("litterBox", 80)]
+    public void A_toy_that_is_dragged_onto_a_building_stands_before_it_and_not_unseen_behind(string building, float above)
+    {
+        const string Yarn = "1";
+        using var hub = StartPlacing(() => Bag.BuyCatToy(Yarn));
+        var thing = hub.World.Find("ground/" + building)!;
+        hub.LookAt(thing.Position.X);
+        hub.TapSeen("toy" + Yarn);
+        var toy = hub.World.Find($"Frame_Toy/{Yarn}_0")!;
+        var player = new JourneyPlayer(hub.World);
+        player.Drag(player.PlaceOf(toy), player.PlaceOf(thing) + new Vector2(0, above));
+        hub.World.Tick();
+        Assert.InRange(toy.Position.Z, 5, thing.Position.Z);
+    }
+
+    [Fact]
     public void While_placing_the_yard_is_deaf_and_the_camera_stays_in_it()
     {
         using var hub = StartPlacing();

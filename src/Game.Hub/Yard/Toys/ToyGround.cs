@@ -26,7 +26,8 @@ public sealed class ToyGround
     public bool IsFree(Vector3 position, Vector3 size)
     {
         var plot = new Plot(Flat(position), Flat(size) / 2);
-        return MathF.Abs(position.X) < YardGroundTool.terrainW && position.Y == 0
+        // A toy beyond the camera's reach could never be taken back.
+        return DragCameraScript.CanShow(position) && position.Y == 0
             && position.Z > YardGroundTool.terrainDown && position.Z < YardGroundTool.terrainUp
             && !walls.Exists(plot.Touches) && !toys.Exists(plot.Touches);
     }
