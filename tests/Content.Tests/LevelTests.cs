@@ -66,8 +66,13 @@ public partial class LevelTests
             var visitors = tables[$"Config/{kind}/Visitor/{level}"];
             tables.Expect(visitors.Count > 0, $"{kind}/{level}", "nobody comes");
             foreach (var (visitor, place) in visitors.Select((visitor, place) => (visitor, place)))
+            {
                 tables.Expect(visitor.Number("visitOrder") == place && visitor.Number("waitingTime") > visitor.Number("tipStep")
                     && tables.Find("Config/data_roles", visitor.Text("roleId")) != null, visitor, "roleId", "can't visit");
+                // Each of these steps raises the cost of the day by a fifth. Other levels have no cost.
+                tables.Expect(kind != "Level" || Math.Pow(1.2, visitor.Number("tipStep")) < 5,
+                    visitor, "tipStep", "can cost more than the day earns");
+            }
         }
         tables.Report();
     }

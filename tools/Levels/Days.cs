@@ -15,6 +15,9 @@ internal sealed class Days(Content content)
     private const int HardDay = 3; // a day's highest difficulty
     private const int StepsToTip = 4;
 
+    // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
+    private const int MostCostlySteps = 8;
+
     // Random moves may win so many games. The limit lies well below a half, as other games than the settled ones turn out differently.
     private const double NoLimit = 1;
     private const double UsualLimit = .3;
@@ -66,13 +69,17 @@ internal sealed class Days(Content content)
             visitor.Members["zodiziKind"] = int.Parse(plan.Wishes[place].Drink, CultureInfo.InvariantCulture);
             visitor.Members["zodiziLevel"] = plan.Wishes[place].Level;
             visitor.Members["waitingTime"] = plan.Waiting[place];
-            visitor.Members["tipStep"] = plan.Waiting[place] / StepsToTip;
+            visitor.Members["tipStep"] = CostlySteps(kind, plan.Waiting[place]);
         }
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
         Console.WriteLine($"{kind} {level}: won with care {figures.Careful:P0}, by random moves {figures.Aimless:P0} ({drinks})");
     }
+
+    // Only days have costs. In a drink's lesson the help is offered when these steps begin.
+    private static int CostlySteps(string kind, int waiting) =>
+        Math.Min(waiting / StepsToTip, kind == "Level" ? MostCostlySteps : int.MaxValue);
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
 

@@ -68,7 +68,7 @@ public sealed class LessonTests : PopupStage
         int[] atFirst = Board();
         var player = new LevelPlayer(World);
         while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
-        Assert.False(Lesson.IsCanAddNewCells());
+        Assert.Equal(3, Lesson.GetGameMapLevel());
         Assert.NotEqual(atFirst, Board());
         World.Advance(2);
         Assert.Equal(atFirst, Board());
@@ -77,6 +77,24 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
 
         static int[] Board() => [.. HexGrid.Instance.cells.Select(cell => (10 * cell.GetCellType(0)) + cell.GetCellLevel(0))];
+    }
+
+    /// <summary>Who was served in an earlier try can be skipped, and the moves that are taught belong to them.</summary>
+    [Fact]
+    public void Skipping_the_first_visitor_of_an_advanced_lesson_ends_the_teaching()
+    {
+        for (int lesson = 1; lesson <= 12; lesson++)
+        {
+            HallLevelSamples.Level(GameAdvancedLevel, lesson);
+            GameController.Instance.SaveAdvancedLevelData(lesson, visitOrder: 0);
+            Open(GameAdvancedLevel, lesson);
+            Begin();
+            while (!Lesson.IsCanOperating()) TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.5);
+            World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
+            Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
+            Assert.False(Lesson.IsBeingGameGuide(), $"Lesson {lesson} begins again for the second visitor");
+            Assert.False(HexGrid.Instance.IsMapLocked());
+        }
     }
 
     [Fact]
