@@ -31,9 +31,9 @@ public sealed partial class HexGrid
             return;
         }
         // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
-        // turns to its next colour at each tap.
+        // turns to its next colour at each tap. The secondary button stands for a double tap, and is pressed once.
         Tap(index);
-        if (colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index]))) Tap(index);
+        if (!World.Input.IsSecondaryPressed && colourBalls.Contains(HexCellCommonMethod.TypeOf(cells[index]))) Tap(index);
     }
 
     /// <summary>The place under a point of the screen, or -1.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gallery;
 using Game.Tests.Hall.Board;
@@ -61,12 +62,19 @@ public sealed class QuickTapTests : HallDoor
     [InlineData(3, MaterialEnum.ColorBallMilk)]
     public void Each_of_some_quick_taps_turns_a_colour_ball_to_its_next_colour(int taps, MaterialEnum colour)
     {
-        Begin();
-        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
-        Grid.cells[30].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
+        BeginWithColourBall();
         for (int tap = 0; tap < taps; tap++) World.TapPlace(Grid.cells[30].Object.Position, 0.15);
         World.Advance(0.6);
         Assert.Equal((int)colour, Grid.cells[30].GetCellType(0));
+    }
+
+    [Fact]
+    public void The_secondary_button_turns_a_colour_ball_once()
+    {
+        BeginWithColourBall();
+        World.Input.Add(new InputEvent.Secondary(GameUtility.WorldPoint2ScreenPoint(Grid.cells[30].Object.Position).AsVector2()));
+        World.Advance(0.6);
+        Assert.Equal((int)MaterialEnum.ColorBallZodizi, Grid.cells[30].GetCellType(0));
     }
 
     [Fact]
@@ -115,6 +123,13 @@ public sealed class QuickTapTests : HallDoor
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(6);
         Assert.False(Grid.IsMapLocked());
+    }
+
+    private void BeginWithColourBall()
+    {
+        Begin();
+        Grid.cells.ForEach(cell => cell.ClearCell(true, true));
+        Grid.cells[30].InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
     }
 
     private static void LayTwo()
