@@ -79,6 +79,19 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void Fish_from_a_gift_that_is_bought_over_the_list_can_be_spent_and_seen_there()
+    {
+        using var hub = Open(gold: 500);
+        PlayerProgress.SetMoney(MoneyType.SmallDriedFish, 0);
+        Try(hub, "item2");
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 150);
+        hub.World.Advance(1);
+        Assert.Equal("150", hub.Find("Frame_Putting").Need<Text>("Content/fish/Text").Text);
+        hub.Tap("item2/buyBtn", 1);
+        Assert.Equal("5_zhuoyi3", Piece(hub));
+    }
+
+    [Fact]
     public void The_back_key_leaves_step_by_step()
     {
         using var hub = Open(gold: 500);

@@ -42,6 +42,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         if (isPrice) fish.Show(MoneyType.SmallDriedFish);
     }
 
+    public void RefreshFish() => fish.Refresh();
+
     /// <summary>Marks a piece as the one that stands on the place. Returns its index in the list, or -1.</summary>
     public int SetSelected(string id)
     {
@@ -107,7 +109,6 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     private void OnBuySuccess(HousePuttingOutput row, MoneyCostOutput price)
     {
-        fish.Refresh();
         Tell(HouseMediator.MsgKey.PutFurniture, row.id);
         if (price.type == MoneyType.Gold)
         {

@@ -34,6 +34,7 @@ public partial class HouseMediator : InheritViewMediator
     {
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckFurniture(),
         [ProConst.Notify.Notify_UpdateFoodMenu] = _ => mExhibitionTool.UpdateView(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => Furniture?.scrollAdapter?.RefreshFish(),
         [Define.Command.House_Putting] = told =>
         {
             ShowPuttingContentUI(true);

@@ -109,7 +109,7 @@ public static partial class GameRule
         public static void SetZodiziVisitBarCats(List<string>? cats) =>
             Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
 
-        /// <summary>Seats chosen cats at the bar of the normal day. Null changes nothing.</summary>
+        /// <summary>Seats chosen cats at the bar of a drink's lesson. Null changes nothing.</summary>
         public static void GetZodiziVisitBarCats(List<string>? cats)
         {
             if (cats != null) SetZodiziVisitBarCats(cats);
