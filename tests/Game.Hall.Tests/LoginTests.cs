@@ -18,6 +18,7 @@ public sealed class LoginTests : HallDoor
     public void A_new_player_logs_in_chooses_a_keeper_and_stands_in_the_house(string channel, bool isOnline, string button)
     {
         Start(isOnline, channel);
+        Assert.Contains(World.FindAll<SoundSource>(), music => music.IsPlaying);
         Tap(button, 4);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);

@@ -26,6 +26,7 @@ public sealed class BootUpScript : Component
         Facade.GetInstance().SendCommand("StartupGame");
         // This loads the sounds of the scene.
         UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
+        GlobalAudioManager.Instance.PlayMusic();
     }
 }
 

@@ -12,6 +12,9 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private const float StoredVolume = -1;
     private const string NothingToPlay = "音效设置未打开或音频文件为空";
 
+    /// <summary>What the last scene played at its end, and how far it was: each scene has a manager of its own.</summary>
+    private static readonly PerWorld<(string Music, float Time)> lastHeard = new(() => ("", 0));
+
     private string scene = "";
     private string sceneBefore = "";
     private string currentMusic = "";
@@ -81,7 +84,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     public void PlayMusicAsync(string musicName, bool isContinue = true, float volume = StoredVolume, float delayTime = 0) =>
         After(delayTime, () => PlayMusic(musicName, isContinue, volume));
 
-    /// <param name="isContinue">Lets the music go on when it plays already.</param>
+    /// <param name="isContinue">Lets the music go on when it plays already, or did so in the last scene.</param>
     public void PlayMusic(string musicName, bool isContinue = true, float volume = StoredVolume)
     {
         bool plays = musicName == currentMusic && music.IsPlaying;
@@ -97,6 +100,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             }
             music.Clip = clip;
             music.Loop = true;
+            if (isContinue && lastHeard.Value.Music == musicName) music.Time = lastHeard.Value.Time;
+            lastHeard.Value = ("", 0);
             currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
         }
@@ -205,6 +210,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             LoadAudioResourceAsync(House, isClearOldResource: true, () => PlayMusic(House));
         }
     }
+
+    protected override void Disabled() => lastHeard.Value = (music.IsPlaying ? currentMusic : "", music.Time);
 
     protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
 

@@ -93,6 +93,19 @@ public sealed class SoundTests : IDisposable
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData("Song", true, 2)]
+    [InlineData("Song", false, 0)]
+    [InlineData("Other", true, 0)]
+    public void Music_goes_on_where_the_last_scene_left_it(string next, bool isContinue, float from)
+    {
+        AudioManager.Instance.PlayMusic("Song");
+        stage.World.Advance(2);
+        AudioManager.Instance.Object.DestroyNow();
+        AudioManager.Instance.PlayMusic(next, isContinue);
+        Assert.Equal(from, AudioManager.Instance.Get<SoundSource>()!.Time, tolerance: 0.05f);
+    }
+
     private static void Change(string key, object value) =>
         MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
 }

@@ -94,7 +94,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         // Each scene has an audio manager of its own, so the music can't start earlier.
         var audio = AudioManager.Instance;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
-            () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic));
+            () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
         phase = Level.Phase;
         TimerManager.AddTimer(RestAtStart, 0, phase.Open);
