@@ -117,11 +117,7 @@ public sealed class TakeoutStepTests
     public void The_guide_leads_through_the_kitchen_to_the_pay_and_lets_go_of_who_cooks_nothing(bool cooks)
     {
         using var hub = new HubStage(shopLevel: 4, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Takeout));
-        var player = new JourneyPlayer(hub.World);
-        player.Wait(6);
-        player.Tap(World.Screen / 2, 1);
-        player.Tap("btn_delivery", 2);
-        player.Tap("order1/state/btn_begin");
+        var player = FollowGuideToFirstOrder(hub);
         if (cooks) TakeoutStep.CookAndReturn(player);
         player.Settle();
 
@@ -134,11 +130,7 @@ public sealed class TakeoutStepTests
     public void The_back_key_closes_a_reward_in_the_kitchen_to_which_the_guide_has_led()
     {
         using var hub = new HubStage(shopLevel: 4, guides: true, before: () => PlayerProgress.FinishGuides(but: GuideType.Takeout));
-        var player = new JourneyPlayer(hub.World);
-        player.Wait(6);
-        player.Tap(World.Screen / 2, 1);
-        player.Tap("btn_delivery", 2);
-        player.Tap("order1/state/btn_begin");
+        var player = FollowGuideToFirstOrder(hub);
         player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
         player.Wait(1.5);
         Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(KVX.Rule.Task.ParseRewards("5,1,20"));
@@ -146,5 +138,15 @@ public sealed class TakeoutStepTests
         Assert.Contains(nameof(GetRewardUIForm), player.Dialogs);
         player.PressBack();
         Assert.DoesNotContain(nameof(GetRewardUIForm), player.Dialogs);
+    }
+
+    private static JourneyPlayer FollowGuideToFirstOrder(HubStage hub)
+    {
+        var player = new JourneyPlayer(hub.World);
+        player.Wait(6);
+        player.Tap(World.Screen / 2, 1);
+        player.Tap("btn_delivery", 2);
+        player.Tap("order1/state/btn_begin");
+        return player;
     }
 }
