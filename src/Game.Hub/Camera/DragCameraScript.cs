@@ -67,12 +67,15 @@ public sealed partial class DragCameraScript : BaseDragCamera
 
     private static float YardLeft => GetRealBorderX(-18.9f, -16);
 
+    /// <summary>From where the camera looks at a point of the yard as straight as it can.</summary>
+    public static Vector3 ViewOf(Vector3 point) =>
+        CameraPosition_Yard with { X = Math.Clamp(point.X, YardLeft, YardRight(YardGroundTool.terrain!)) };
+
     /// <summary>Whether the camera can be moved to where it shows a point of the yard.</summary>
     public static bool CanShow(Vector3 point)
     {
         float halfHeight = MathF.Tan(float.DegreesToRadians(YardView / 2)) * (point.Z - CameraPosition_Yard.Z);
-        float half = halfHeight * World.Screen.X / World.Screen.Y;
-        return point.X > YardLeft - half && point.X < YardRight(YardGroundTool.terrain!) + half;
+        return MathF.Abs(point.X - ViewOf(point).X) < halfHeight * World.Screen.X / World.Screen.Y;
     }
 
     public override void MessageMove(float x)

@@ -197,7 +197,7 @@ public sealed class ToyPlacingTests
         var toy = hub.World.Find("Frame_Toy/8_0")!;
         var player = new JourneyPlayer(hub.World);
         var random = new Random(3);
-        var ground = new ToyGround(hub.World.Find("ground/walls")!);
+        var ground = new ToyGround(hub.World.Find("ground/walls")!.Parent!);
         var visited = new HashSet<Vector3>();
         for (int drags = 0; drags < 40; drags++)
         {
@@ -235,12 +235,12 @@ public sealed class ToyPlacingTests
     }
 
     [Theory]
-    [InlineData("Pan/pan", 30)]
-    [InlineData("Fishing/fishTouch", 30)]
-    [InlineData("Plant/Box/cropTouch", 30)]
-    [InlineData("TV/tv", 30)]
-    [InlineData("litterBox", 80)]
-    public void A_toy_that_is_dragged_onto_a_building_stands_before_it_and_not_unseen_behind(string building, float above)
+    [InlineData("Pan/pan", 30, 3.5f)]
+    [InlineData("Fishing/fishTouch", 30, 5)]
+    [InlineData("Plant/Box/cropTouch", 30, 3)]
+    [InlineData("TV/tv", 30, 1.5f)]
+    [InlineData("litterBox", 80, 2.6f)]
+    public void A_toy_that_is_dragged_onto_a_building_comes_to_stand_before_or_beside_it(string building, float above, float halfWidth)
     {
         const string Yarn = "1";
         using var hub = StartPlacing(() => Bag.BuyCatToy(Yarn));
@@ -251,7 +251,51 @@ public sealed class ToyPlacingTests
         var player = new JourneyPlayer(hub.World);
         player.Drag(player.PlaceOf(toy), player.PlaceOf(thing) + new Vector2(0, above));
         hub.World.Tick();
-        Assert.InRange(toy.Position.Z, 5, thing.Position.Z);
+        bool isBefore = toy.Position.Z < thing.Position.Z;
+        bool isBeside = MathF.Abs(toy.Position.X - thing.Position.X) > halfWidth;
+        Assert.True(isBefore || isBeside, $"{toy.Position}");
+    }
+
+    [Fact]
+    public void Saved_toys_leave_their_place_behind_the_pond_only_if_it_hides_them()
+    {
+        const string Yarn = "1", Castle = "12";
+        var yarnsPlace = new Vector3(-11, 0, 30);
+        var castlesPlace = new Vector3(-6, 0, 30);
+        using var hub = StartPlacing(() =>
+        {
+            Save(Yarn, yarnsPlace);
+            Save(Castle, castlesPlace);
+        });
+        Assert.NotEqual(yarnsPlace, hub.World.Find($"Frame_Toy/{Yarn}_0")!.Position);
+        Assert.Equal(castlesPlace, hub.World.Find($"Frame_Toy/{Castle}_0")!.Position);
+
+        static void Save(string toy, Vector3 place)
+        {
+            Bag.BuyCatToy(toy);
+            Bag.data!.ownedCatToy.GetData(toy)!.SetPosition(0, place);
+            Bag.data!.ownedCatToy.GetData(toy)!.SetUsed(0, true);
+        }
+    }
+
+    [Fact]
+    public void A_small_toy_that_is_pushed_on_against_a_wall_lands_before_it()
+    {
+        const string Yarn = "1";
+        using var hub = StartPlacing(() => Bag.BuyCatToy(Yarn));
+        hub.LookAt(-6);
+        hub.TapSeen("toy" + Yarn);
+        var foot = OnScreen(0);
+        hub.World.Input.Press(foot.X, foot.Y);
+        for (float z = 0; z <= 14; z += 0.25f)
+        {
+            var pointer = OnScreen(z);
+            hub.World.Input.Move(pointer.X, pointer.Y);
+            hub.World.Advance(0.05);
+        }
+        Assert.Equal(10, hub.World.Find($"_virtual/{Yarn}_0")!.Position.Z);
+
+        static Vector3 OnScreen(float z) => MainView.sceneViewHolder.camera3D!.WorldToScreen(new Vector3(-6, 0, z));
     }
 
     [Fact]
@@ -277,7 +321,7 @@ public sealed class ToyPlacingTests
             new() { id = "777", eachList = [new() { isUsed = true }] },
             new() { id = Pumpkin, eachList = [.. saved.Select(at => new CatToyEachInfo { isUsed = true, position = at })] },
         ]);
-        var ground = new ToyGround(hub.World.Find("ground/walls")!);
+        var ground = new ToyGround(hub.World.Find("ground/walls")!.Parent!);
         Assert.Equal(saved.Length, hub.World.FindAll<GroundToy>().Count(toy =>
         {
             bool isFree = ground.IsFree(toy.Object.Position, toy.mToySize) && toy.Object.Position == Pumpkins.GetPosition(toy.toyIndex);

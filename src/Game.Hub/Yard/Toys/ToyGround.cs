@@ -15,20 +15,26 @@ public sealed class ToyGround
     private static readonly Vector2 cell = new(1 / DragToyTool.CELL_DRAG_STEP_X, 1 / DragToyTool.CELL_DRAG_STEP_Z);
 
     private readonly List<Plot> walls;
+    private readonly List<Cover> covers;
     private readonly List<Plot> toys = [];
 
-    /// <param name="wallFrame">Holds the colliders around the yard and below its buildings.</param>
-    public ToyGround(SceneObject wallFrame) => walls = [.. wallFrame.GetAllBelow<BoxCollider>()
-        .Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
+    /// <param name="yard">Has "walls", the colliders around it and below its buildings, and "covers", which hide toys.</param>
+    public ToyGround(SceneObject yard)
+    {
+        walls = [.. yard.Need("walls").GetAllBelow<BoxCollider>()
+            .Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
+        covers = [.. yard.Need("covers").Children.Select(cover => new Cover(cover.Position, cover.LocalScale))];
+    }
 
     public void Occupy(Vector3 position, Vector3 size) => toys.Add(new Plot(Flat(position), Flat(size) / 2));
 
     public bool IsFree(Vector3 position, Vector3 size)
     {
         var plot = new Plot(Flat(position), Flat(size) / 2);
-        // A toy beyond the camera's reach could never be taken back.
+        // A toy that can't be seen could hardly be taken back.
         return DragCameraScript.CanShow(position) && position.Y == 0
             && position.Z > YardGroundTool.terrainDown && position.Z < YardGroundTool.terrainUp
+            && !covers.Exists(cover => cover.Hides(position, size))
             && !walls.Exists(plot.Touches) && !toys.Exists(plot.Touches);
     }
 
@@ -54,5 +60,25 @@ public sealed class ToyGround
     private readonly record struct Plot(Vector2 Middle, Vector2 Half)
     {
         public bool Touches(Plot other) => Vector2.Abs(Middle - other.Middle) - Half - other.Half is { X: <= 0, Y: <= 0 };
+    }
+
+    /// <summary>The back of a building, as the camera sees it.</summary>
+    private readonly record struct Cover(Vector3 Foot, Vector3 Size)
+    {
+        /// <summary>How much of a toy must show above the cover or beside it. Of the smallest toy this is half.</summary>
+        private const float LeastInSight = 0.8f;
+
+        public bool Hides(Vector3 toy, Vector3 toySize)
+        {
+            if (toy.Z < Foot.Z) return false;
+            var eye = DragCameraScript.ViewOf(toy);
+            // What the cover hides grows with the distance from the camera.
+            float growth = (toy.Z - eye.Z) / (Foot.Z - eye.Z);
+            float top = eye.Y + ((Size.Y - eye.Y) * growth);
+            float middle = eye.X + ((Foot.X - eye.X) * growth);
+            float seenAbove = toySize.Y - top;
+            float seenBeside = MathF.Abs(toy.X - middle) + ((toySize.X - (Size.X * growth)) / 2);
+            return seenAbove < LeastInSight && seenBeside < LeastInSight;
+        }
     }
 }

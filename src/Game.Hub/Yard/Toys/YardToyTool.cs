@@ -20,8 +20,8 @@ public sealed class YardToyTool
         mToyFrame = ground.Need("Frame_Toy");
         mVirtualToyFrame = mToyFrame.Need("_virtual");
         indicator = new ToyIndicatorTool(mToyFrame.Need("Indicator"));
-        floor = new ToyGround(ground.Need("walls"));
-        Restore(new ToyGround(ground.Need("walls")));
+        floor = new ToyGround(ground);
+        Restore(new ToyGround(ground));
     }
 
     public ToyIndicatorTool indicator { get; }
