@@ -154,6 +154,8 @@ public sealed class cooking_Fried : DessertKitchen
         }
         else
         {
+            // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
+            if (on?.Name == "蘸料" && CookingStep == Topped && !IsRaw) Say("已经加了配料，蘸不了酱啦");
             OffTool = false;
             PlayAudio("Doughnut_Down", 0.2f);
             Hand.PutBack();

@@ -157,6 +157,13 @@ public sealed class DrinkTests(ITestOutputHelper output)
             .Select(i => new Vector2(MathF.Sin(i / 9f), MathF.Cos(i / 14.3f)) * 2.2f)];
     }
 
+    private static void CheckHandStartsOver(CoffeeRun run)
+    {
+        run.Player.Wait(4.5);
+        var startOver = run.Kitchen.Slot(CoffeeSlot.Reload).Position;
+        Assert.InRange(Vector3.Distance(startOver, run.Kitchen.Help.helphand.Object.Position), 0, 0.01f);
+    }
+
     private void MakeWell(CoffeeRun run, IEnumerable<Recipe> drinks, float leastLikeness)
     {
         foreach (var drink in drinks)
@@ -204,9 +211,18 @@ public sealed class DrinkTests(ITestOutputHelper output)
         run.StartOver(() => CoffeeSamples.Develop("2"));
         run.Barista.TakeCup("1");
         Assert.Contains(Warning, run.Player.Words);
-        run.Player.Wait(4.5);
-        var startOver = run.Kitchen.Slot(CoffeeSlot.Reload).Position;
-        Assert.InRange(Vector3.Distance(startOver, run.Kitchen.Help.helphand.Object.Position), 0, 0.01f);
+        CheckHandStartsOver(run);
+    }
+
+    [Theory]
+    [InlineData("2", "0", "浓缩咖啡,浓缩咖啡")]
+    [InlineData("9", "2", "纯净水,浓缩咖啡,奶油,巧克力酱")]
+    public void The_hand_asks_for_nothing_that_the_cup_no_longer_takes(string food, string cup, string steps)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop(food));
+        run.Barista.TakeCup(cup);
+        Array.ForEach(steps.Split(','), run.Barista.Do);
+        CheckHandStartsOver(run);
     }
 
     [Fact]

@@ -63,6 +63,16 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal("还差「奶油」，端走就补不上啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
     }
 
+    [Fact]
+    public void A_doughnut_with_toppings_says_why_it_takes_no_sauce()
+    {
+        var cook = DessertCook.For(stage.Open(12).Player);
+        cook.Cook(new Recipe { steps = "油炸,坚果,蘸酱料", tools = Recipes.Find(12)!.tools });
+
+        Assert.Equal("蘸酱料", Kitchen.Steps.GetStep());
+        Assert.Equal("已经加了配料，蘸不了酱啦", Kitchen.Ui(DessertUi.MessageBox).GetBelow<Text>()!.Text);
+    }
+
     /// <summary>Choosing by the picture is the player's task, and the judge's to grade.</summary>
     [Theory]
     [InlineData(46, "选餐具", ",1,1")]

@@ -14,10 +14,17 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private static readonly Vector2[] cups =
         [new(-3.1f, -6), new(-3.1f, -7.5f), new(-0.88f, -6), new(-0.88f, -7.5f), new(2, -7.6f), new(3.85f, -7.6f)];
 
-    private static readonly Dictionary<string, Vector2> tools = new()
+    private static readonly Dictionary<string, (BenchTool Tool, Vector2 Place)> tools = new()
     {
-        ["牛奶"] = new(3.5f, -0.7f), ["纯净水"] = new(1.6f, 0.5f), ["奶油"] = new(3.7f, 2), ["巧克力酱"] = new(0.6f, 2.9f),
-        ["巧克力酱#"] = new(0.6f, 2.9f), ["焦糖"] = new(2, 2.9f), ["冰块"] = new(-3.8f, -1.8f), ["汤匙"] = new(-1, -0.25f), ["吸管"] = new(0, -0.25f),
+        ["牛奶"] = (BenchTool.MilkJug, new(3.5f, -0.7f)),
+        ["纯净水"] = (BenchTool.Kettle, new(1.6f, 0.5f)),
+        ["奶油"] = (BenchTool.Cream, new(3.7f, 2)),
+        ["巧克力酱"] = (BenchTool.Chocolate, new(0.6f, 2.9f)),
+        ["巧克力酱#"] = (BenchTool.Chocolate, new(0.6f, 2.9f)),
+        ["焦糖"] = (BenchTool.Caramel, new(2, 2.9f)),
+        ["冰块"] = (BenchTool.IceScoop, new(-3.8f, -1.8f)),
+        ["汤匙"] = (BenchTool.Spoon, new(-1, -0.25f)),
+        ["吸管"] = (BenchTool.Straw, new(0, -0.25f)),
     };
 
     private Routine? helpIE;
@@ -83,7 +90,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     private void ShowHelp()
     {
         string step = game.Steps.GetStep();
-        if (game.Bench.IsCupWrong)
+        if (game.Bench.IsCupWrong || IsTooLateFor(step))
         {
             TapOn(CoffeeSlot.Reload);
         }
@@ -105,8 +112,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         _ when game.CookingStep == CoffeeStage.UnderMachine => (machine, cup),
         "浓缩咖啡" => (cup, machine),
         RecipeProgress.LatteArt or RecipeProgress.Finish => (cup, mat),
-        _ => tools.TryGetValue(step, out var tool) ? (tool, cup) : null,
+        _ => tools.TryGetValue(step, out var tool) ? (tool.Place, cup) : null,
     };
+
+    /// <summary>Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos.</summary>
+    private bool IsTooLateFor(string step) => tools.TryGetValue(step, out var tool) && !game.Contents.Takes(tool.Tool);
 
     private void ShowLatteArt()
     {
@@ -126,6 +136,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     private void TapOn(CoffeeSlot button)
     {
+        // The first order can't be started over.
+        if (!game.Slot(button).ActiveSelf) return;
         helphand.Object.Position = game.Slot(button).Position;
         helphand.click();
     }
