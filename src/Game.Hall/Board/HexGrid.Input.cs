@@ -18,12 +18,12 @@ public sealed partial class HexGrid
 
     public void OnClicked(Vector2 screenPosition)
     {
-        if (!IsMapLocked()) Tap(TranlateScreenPointToCellIndex(screenPosition));
+        if (!IsMapLocked() && !GuideController.Instance.SaysLastWords) Tap(TranlateScreenPointToCellIndex(screenPosition));
     }
 
     public void OnDoubleClicked(Vector2 screenPosition)
     {
-        if (IsMapLocked()) return;
+        if (IsMapLocked() || GuideController.Instance.SaysLastWords) return;
         int index = TranlateScreenPointToCellIndex(screenPosition);
         if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
         {

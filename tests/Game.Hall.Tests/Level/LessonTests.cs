@@ -98,6 +98,21 @@ public sealed class LessonTests : PopupStage
     }
 
     [Fact]
+    public void Taps_that_answer_the_last_words_of_a_lesson_select_nothing()
+    {
+        Open(GameAdvancedLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap) player.TakeStep();
+        World.Advance(2);
+        while (Lesson.IsBeingGameGuide())
+        {
+            Assert.Null(HexCell.previousSelected);
+            TapOn(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object, 0.6);
+        }
+    }
+
+    [Fact]
     public void The_shop_leads_into_a_lesson_and_the_lesson_home()
     {
         HouseSamples.House(12);

@@ -21,6 +21,9 @@ public sealed partial class GuideController
     /// </summary>
     internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
 
+    /// <summary>Whether the teacher takes leave. A tap anywhere answers that, so it is no move, though play may be free already.</summary>
+    internal bool SaysLastWords => !GameGuideOver && IsLastStep() && person.Alive() != null;
+
     private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
 
     private GameGuideStepInfo? Row =>
