@@ -58,11 +58,13 @@ public sealed class PowerTimerTool : TimerTool
         if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
         Engine.Log.Debug($"leftPassedTime:{rest}");
-        Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
         if (credit > 0)
         {
             Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
         }
+        // The credit has stamped the present time, but the running interval began before.
+        Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
+        ProxyCollection.playerProxy.SaveData();
         return PowerTimer - (int)rest;
     }
 

@@ -141,10 +141,11 @@ public sealed class MapTests
         Assert.Equal(refilled, Power);
         Assert.Equal(secondsLeft, LevelScene.PowerTimerTool.GetInstance().tickCount);
 
-        // A game that is closed now must not credit the same time again.
+        // A game that is closed now must not credit the same time again, nor forget the interval that has begun.
         ZRK_Files.Flush();
         ProxyCollection.playerProxy.Load();
-        LevelScene.PowerTimerTool.GetInstance().CheckOfflinePower(long.Parse(PlayerStage.Archive.playLevelPowerTimestamp));
+        long start = long.Parse(PlayerStage.Archive.playLevelPowerTimestamp);
+        Assert.Equal(secondsLeft, LevelScene.PowerTimerTool.GetInstance().CheckOfflinePower(start));
         Assert.Equal(refilled, Power);
     }
 
