@@ -43,11 +43,8 @@ public sealed class CafeMoneyTests
     [Fact]
     public void The_top_coin_of_a_high_pile_collects_it()
     {
-        const int SeatAtTheDoor = 16;
         using var stage = new LifeStage();
-        stage.Alone();
-        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
-        var pile = stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
+        var pile = PileUpAtTheDoor(stage);
         pile.HideORShow(true);
         KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
         stage.World.Advance(2);
@@ -89,11 +86,8 @@ public sealed class CafeMoneyTests
     [Fact]
     public void Coins_reach_the_counter_from_a_pile_that_is_half_out_of_sight()
     {
-        const int SeatAtTheDoor = 16;
         using var stage = new LifeStage();
-        stage.Alone();
-        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
-        var pile = stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
+        var pile = PileUpAtTheDoor(stage);
         var camera = MainView.sceneViewHolder.camera3D!;
         LookAt(pile.Object.Position.X);
         float middle = OnScreen(Vector3.Zero).X, unit = OnScreen(Vector3.UnitX).X - middle;
@@ -231,5 +225,14 @@ public sealed class CafeMoneyTests
         stage.World.Advance(1);
         Assert.Equal(["+120", "x2"], register.shouyinji1!.GetAllBelow<WorldText>().Select(text => text.Text));
         Assert.Empty(register.BarObj2s);
+    }
+
+    /// <summary>Leaves the high pile of a busy time on the table beside the door.</summary>
+    private static CoinPile PileUpAtTheDoor(LifeStage stage)
+    {
+        const int SeatAtTheDoor = 16;
+        stage.Alone();
+        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
+        return stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
     }
 }

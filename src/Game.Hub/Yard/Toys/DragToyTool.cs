@@ -13,6 +13,9 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     /// <summary>Cells to a unit of the world.</summary>
     public const float CELL_DRAG_STEP_X = 2, CELL_DRAG_STEP_Z = 1;
 
+    /// <summary>The size of a cell of the grid.</summary>
+    public static readonly Vector3 CellSize = new(1 / CELL_DRAG_STEP_X, 0, 1 / CELL_DRAG_STEP_Z);
+
     private const int X = 0, Z = 2;
 
     private readonly SceneObject toy = owner.Object;

@@ -8,12 +8,6 @@ public sealed class ToyGround
 {
     private const int FarthestRing = 140;
 
-    /// <summary>
-    /// The size of a cell of the grid. A toy at a wall may overlap it by up to one cell, as it stands on the first grid position that
-    /// touches the wall.
-    /// </summary>
-    private static readonly Vector2 cell = new(1 / DragToyTool.CELL_DRAG_STEP_X, 1 / DragToyTool.CELL_DRAG_STEP_Z);
-
     private readonly List<Plot> walls;
     private readonly List<Cover> covers;
     private readonly List<Plot> toys = [];
@@ -21,8 +15,9 @@ public sealed class ToyGround
     /// <param name="yard">Has "walls", the colliders around it and below its buildings, and "covers", which hide toys.</param>
     public ToyGround(SceneObject yard)
     {
+        // A toy at a wall may overlap it by up to one cell, as it stands on the first grid position that touches the wall.
         walls = [.. yard.Need("walls").GetAllBelow<BoxCollider>()
-            .Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
+            .Select(wall => new Plot(Flat(wall.Object.Position), Flat((wall.Size / 2) - DragToyTool.CellSize)))];
         covers = [.. yard.Need("covers").Children.Select(cover => new Cover(cover.Position, cover.LocalScale))];
     }
 

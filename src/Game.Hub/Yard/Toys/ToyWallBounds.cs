@@ -52,8 +52,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
     {
         var from = origin.Position;
         // A toy may stand up to a cell inside a wall. The middle of a small one is past its face then, and must still find it.
-        float cell = 1 / (side.Axis == X ? DragToyTool.CELL_DRAG_STEP_X : DragToyTool.CELL_DRAG_STEP_Z);
-        from[side.Axis] -= side.Sign * MathF.Max(0, cell - (toySize[side.Axis] / 2));
+        from[side.Axis] -= side.Sign * MathF.Max(0, DragToyTool.CellSize[side.Axis] - (toySize[side.Axis] / 2));
         var edge = Vector3.Zero.WithElement(Z - side.Axis, toySize[Z - side.Axis] / 2);
         ahead.Clear();
         Cast(origin.World, from - edge, side, opposite);
