@@ -109,6 +109,13 @@ public sealed class GameMgr : Singleton<GameMgr>
         if (--Board.mapKuaiCount == 0) End(isWon: true);
     }
 
+    /// <summary>Wins now if the last tiles are already on their way to the hand, where all that is left makes triples.</summary>
+    public void WinAtOnce()
+    {
+        if (!Board.Tiles.All(tile => tile.inHand)) return;
+        foreach (var tile in hand.handList.ToList()) hand.DestroyKuai(tile);
+    }
+
     public void GameOver()
     {
         Clear();

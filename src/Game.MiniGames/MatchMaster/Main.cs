@@ -74,6 +74,12 @@ public sealed class Main : SingletonMono<Main>
         Cat.IsWorried = game.hand is { handList.Count: >= Crowded, canD: false };
     }
 
+    /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused) GameMgr.Instance.WinAtOnce();
+    }
+
     // The hub may end under a running game, and the rules outlive both.
     protected override void Created() => GameMgr.Instance.Reset();
 }

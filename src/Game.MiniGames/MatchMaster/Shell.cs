@@ -81,6 +81,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MatchMaste
 {
     protected override void Stop()
     {
+        GameMgr.Instance.WinAtOnce();
         GameMgr.Instance.Reset();
         MasterAudioMgr.Instance.StopBgMusic();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Testing;
+using MiniGames;
 using MiniGames.Tools.MatchMaster;
 using RedidAdidovOzara;
 
@@ -88,6 +89,28 @@ public sealed class TileRulesTests
         stage.World.Tap(at, pause);
         stage.World.Tap(at, 0.3);
         Assert.Equal(picked, GameMgr.Instance.hand.handList.Count);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_is_won_also_for_who_leaves_or_closes_it_while_the_last_tile_flies(bool closes)
+    {
+        using var stage = new GameStage("RedidAdidovOzara");
+        var game = GameMgr.Instance;
+        RedidAdidovOzara.Main.Instance.DebugModel = true;
+        RedidAdidovOzara.Main.Instance.mapData = "1,6,2;1-0,2,4,6,8,18,;";
+        stage.Hub.TapSeen("BtnStart", 1);
+        foreach (var tile in game.Board.Tiles.ToList())
+        {
+            Assert.Equal(6, game.Board.mapKuaiCount);
+            game.PickupKuai($"{tile.kuaiPos}");
+        }
+        if (closes) stage.World.SetFocus(false);
+        else GameForm.Leave();
+        Assert.Equal(closes, stage.IsOpen);
+        Assert.Equal(2, MiniGame.WithScene("RedidAdidovOzara")!.Progress.Level);
+        Assert.Equal(9, Tickets.Owned);
     }
 
     [Theory]
