@@ -162,11 +162,28 @@ public sealed class RewardPopupTests : PopupStage
     public void The_back_key_does_nothing_while_a_notice_or_a_toast_shows(bool isToast)
     {
         var prompt = Popups.ShowPromptDialog("猫粮快吃完了");
-        if (isToast) Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
-        else Popups.ShowAchieveCompleteDialog();
+        Tell(isToast);
         PressBack();
         World.Advance(1);
         Assert.False(prompt.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_is_played_on_while_a_notice_or_a_toast_shows(bool isToast)
+    {
+        var board = new System.Numerics.Vector2(540, 1500);
+        _ = GestrueController.Instance; // as in a level's scene
+        int taps = 0;
+        GestrueController.OnAnyTapEventHandler += _ => taps++;
+        Tell(isToast);
+        World.Advance(0.5);
+        World.Tap(board, 0.5);
+        Assert.Equal(1, taps);
+        Popups.ShowPromptDialog("猫粮快吃完了");
+        World.Tap(board, 0.5);
+        Assert.Equal(1, taps);
     }
 
     [Fact]
@@ -181,6 +198,12 @@ public sealed class RewardPopupTests : PopupStage
         AssertShows("Icon/unlock", unlock.Object.Need("achieveBg/Image"));
         World.Advance(0.3);
         Assert.True(unlock.IsDestroyed && empty.IsDestroyed);
+    }
+
+    private static void Tell(bool byToast)
+    {
+        if (byToast) Popups.ShowTipToastDialog().InitData("无法连接服务器", 2);
+        else Popups.ShowAchieveCompleteDialog();
     }
 
     private bool Scrolls(Zodizi.BaseDialog popup)

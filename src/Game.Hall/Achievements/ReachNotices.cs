@@ -6,11 +6,12 @@ using static Definition.Store;
 public sealed partial class DialogManager
 {
     public Review.AchieveCompleteDialog ShowAchieveCompleteDialog() =>
-        WithoutOverlay(
+        LettingTapsThrough(
             _NewDialog<Review.AchieveCompleteDialog>("Prefabs/ZodiziHouse/Achieve/AchieveCompleteDialog", DialogVantor.Layer.L_3));
 
     public Review.UnlockReachDialog Show3DUnlockReachDialog() =>
-        WithoutOverlay(_NewDialog<Review.UnlockReachDialog>("Prefabs/ZodiziHouse/Achieve/UnlockReachDialog", DialogVantor.Layer.L_3));
+        LettingTapsThrough(
+            _NewDialog<Review.UnlockReachDialog>("Prefabs/ZodiziHouse/Achieve/UnlockReachDialog", DialogVantor.Layer.L_3));
 }
 
 namespace Review

@@ -103,7 +103,7 @@ public partial class PopupManager
 
     /// <summary>The caller sets the text by InitData.</summary>
     public TipToastDialog ShowTipToastDialog() =>
-        WithoutOverlay(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
+        LettingTapsThrough(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
 
     /// <summary>The caller sets text and buttons.</summary>
     public MessagePopupDialog ShowCertificationTipDialog() =>

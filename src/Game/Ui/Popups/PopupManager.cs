@@ -7,7 +7,7 @@ using Layer = KVX.DialogVantor.Layer;
 /// <summary>Opens popups by the paths of their templates. The hall's DialogManager adds an entry point for each of its own.</summary>
 public partial class PopupManager : SingletonMonoScene<PopupManager>
 {
-    /// <summary>Marks each open popup.</summary>
+    /// <summary>Marks each open popup that keeps gestures away from a level.</summary>
     public const string PopupTag = "DialogPopup";
 
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
@@ -119,6 +119,13 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     {
         dialog.uDlg.ShowsOverlay = false;
         return dialog;
+    }
+
+    /// <summary>For what only tells the player something: taps reach all that lies below, also the board of a level.</summary>
+    protected static T LettingTapsThrough<T>(T dialog) where T : BaseDialog
+    {
+        dialog.uDlg.Object.Tag = "";
+        return WithoutOverlay(dialog);
     }
 
     // A toast belongs to the last action, also when that opened a popup, so it stays readable.
