@@ -24,6 +24,7 @@ public sealed class HallModule : GameModule, IHall
     {
         const string House = "ZodiziHouseScene";
         AssistTool.IsAwayFromHouse = false;
+        SharedAccount.TakeFromHub(KVX.ResourceManager.Instance.UserData!);
         KVX.VantorFunction.ReturnPreviousScene(additive: true, autoLoad: false);
         DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
         AudioManager.Instance.LoadAudioResourceAsync(House, true, () => AudioManager.Instance.PlayMusic(House));

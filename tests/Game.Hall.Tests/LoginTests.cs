@@ -85,16 +85,24 @@ public sealed class LoginTests : HallDoor
             Assert.Equal("Davo3V", hub.Scene);
             Assert.Equal(id, Hub.userId);
             Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
+            Rename("小夏");
         }
         Enter();
         Assert.Equal(House, Scene);
         Assert.Equal(777, Records.PlayerData!.allIncome);
+        Assert.Equal("小夏", Records.UserData!.nickname);
         Tap("btn_skip", 1);
         Tap("leftBtn");
         Tap("btn_ok", 2);
         Tap("Canvas/UI/Frame_Function/btn_yard/btn_name", 4);
         Assert.Equal("Davo3V", Scene);
         Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
+        Rename("小秋");
+        Modules.IHall.Instance.ReturnToHouse();
+        Assert.Equal("小秋", Records.UserData!.nickname);
+
+        void Rename(string name) =>
+            Facade.GetInstance().SendDisposableCommand<ChangeNameCommand>(new ChangeNameInput(ChangeNameType.Player, id, name));
     }
 
     [Theory]

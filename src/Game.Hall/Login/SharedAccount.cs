@@ -1,3 +1,4 @@
+using ChannelIF;
 using ClientDefine;
 using Gloabal;
 using KVX;
@@ -21,7 +22,9 @@ internal static class SharedAccount
         if (Hub.data is not { } account) return;
         if (account.userId.Length > 0) user.userId = account.userId;
         if (user.registryTimestamp.Length == 0) user.registryTimestamp = account.registryTimestamp;
-        if (user.nickname.Length == 0) user.nickname = account.nickname;
+        // Guests choose their name in the hub, at any time. Others keep the one that they have brought from their account.
+        bool isNamedInHub = user.nickname.Length == 0 || user.login_type == (int)LoginType.GUEST;
+        if (isNamedInHub && account.nickname.Length > 0) user.nickname = account.nickname;
     }
 
     /// <summary>Copies the account to the hub, for a player who has begun in the hall.</summary>

@@ -217,6 +217,26 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void A_day_that_was_left_goes_on_with_the_story_of_the_keeper_who_was_chosen_meanwhile()
+    {
+        HallLevelSamples.Level(NormalLevel, 12);
+        GameRule.Common.CountStoryLine(sex: 0);
+        GameRule.Business.CheckDayBegin(1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        ChooseCats();
+        string story = Day.cookCustomerList[^1].visitorInfo.story!.storyId;
+
+        Records.UserData!.sex = 1;
+        GameRule.Common.CountStoryLine(sex: 1);
+        GameRule.Common.ModifyTriggerStorySex();
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(0.1);
+        Assert.True(GameController.Instance.IsPlayByArchiving);
+        Assert.Equal(story + "B", Day.cookCustomerList[^1].visitorInfo.story!.storyId);
+    }
+
+    [Fact]
     public void Nobody_leaves_while_a_story_begins()
     {
         ServeTeller();

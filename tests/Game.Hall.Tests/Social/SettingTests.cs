@@ -188,7 +188,8 @@ public sealed class SettingTests : IDisposable
     {
         ShopStage.RemoteChannel.Install();
         hall.Answers[page] = reply;
-        User.nickname = "店长";
+        User.nickname = ProxyCollection.userProxy.data!.nickname = "店长";
+        ProxyCollection.userProxy.Save();
         Open();
         Records.SaveUserData();
         Records.PlayerData!.day_progress = 40;

@@ -112,7 +112,10 @@ public sealed partial class VisitorsController
         if (!Level.IsPlayByArchiving) return planned;
         string id = planned.visitorInfo.customerId;
         int place = planned.visitorInfo.visitOrder;
-        return Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place))
-            ?? planned;
+        var known = Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place));
+        if (known == null) return planned;
+        // The player may have changed the keeper in the house, and the story is told with the keeper of the plan.
+        known.visitorInfo.story = planned.visitorInfo.story ?? known.visitorInfo.story;
+        return known;
     }
 }
