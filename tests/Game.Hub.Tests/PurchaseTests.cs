@@ -58,6 +58,15 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_server_that_has_lost_its_orders_sells_on()
+    {
+        var files = new MemoryPlayerFiles();
+        BuyDiamonds(files, hour: 10);
+        files.Delete("LocalServer/orders.json");
+        Assert.Equal(60, BuyDiamonds(files, hour: 11));
+    }
+
+    [Fact]
     public void A_server_that_never_hears_of_a_purchase_holds_nobody_up()
     {
         using var hub = new HubStage(online: true, server: new EditedServer { Silent = { "shopbuynew2" } });
@@ -94,6 +103,20 @@ public sealed class PurchaseTests
         ProxyCollection.playerProxy.AddHistoryMoney(long.MaxValue - 5);
         ProxyCollection.playerProxy.AddHistoryMoney(100);
         Assert.Equal(long.MaxValue, Calculate.GetHistoryMoney());
+    }
+
+    /// <summary>Buys sixty diamonds, and returns how many have come.</summary>
+    private static long BuyDiamonds(PlayerFiles files, int hour)
+    {
+        using var hub = new HubStage(hour: hour, online: true, files: files);
+        ChannelIF.RequestManager.Get();
+        long before = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
+        Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
+        hub.World.Advance(1);
+        hub.TapSeen("btn_pay", 1);
+        hub.TapWorld("btn_right", 3);
+        return ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) - before;
     }
 
     private sealed class Publisher(List<VelmoraCommand.VelmoraEventParam> told) : BaseCommand

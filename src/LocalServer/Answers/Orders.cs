@@ -55,10 +55,14 @@ internal sealed class Orders : Feature
         return order;
     }
 
+    /// <summary>
+    /// Numbers orders by the second. Counted from 1, they would bear old numbers again once this book is lost, as when somebody moves only
+    /// their saves to another machine. The game knows those orders as done, and would hand out nothing.
+    /// </summary>
     private (int Id, string TradeNumber) Open(int price)
     {
-        int id = book.Orders.Count + 1;
-        string tradeNumber = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id:D6}");
+        int id = book.LastId = Math.Max(book.LastId + 1, (int)Back.Now);
+        string tradeNumber = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id}");
         book.Orders.Add(new Entry { TradeNumber = tradeNumber, Price = price });
         Save();
         return (id, tradeNumber);
@@ -111,6 +115,8 @@ internal sealed class Orders : Feature
 
     private sealed class Book
     {
+        public int LastId { get; set; }
+
         public List<Entry> Orders { get; set; } = [];
     }
 

@@ -124,7 +124,7 @@ public sealed class PaymentTests : ShopStage
         Assert.DoesNotContain("免费", Words(Shown<PaymentDialog>().Object));
         Assert.StartsWith(call, Assert.Single(channel.Calls));
         // The wallet's own server reports a payment to ours.
-        string tradeNumber = System.Text.RegularExpressions.Regex.Match(channel.Calls[0], @"\d{14}").Value;
+        string tradeNumber = System.Text.RegularExpressions.Regex.Match(channel.Calls[0], @"\d{14,}").Value;
         if (reason == null) OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
         RequestManager.Tell(answer, code);
         RequestManager.Tell(answer, code);
