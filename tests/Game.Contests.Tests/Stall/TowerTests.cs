@@ -138,6 +138,16 @@ public sealed class TowerTests : IDisposable
         Assert.Contains($">{floor}层<", Enter(floor, Hour).hanguptext[0]);
 
     [Theory]
+    [InlineData(8, 7)]
+    [InlineData(Top, Top - 2)]
+    public void The_log_of_a_raid_names_the_floor_that_was_held_and_the_one_below(int held, int left)
+    {
+        var log = Enter(held, 5 * Hour, raidIn: 1000).hanguptext;
+        Assert.Contains($">{left}层<", log[2]);
+        Assert.Contains($">{held}层<", log[3]);
+    }
+
+    [Theory]
     [InlineData(90, "90分钟前")]
     [InlineData(150, "2小时前")]
     public void The_log_tells_how_long_ago_the_earning_ended(int minutes, string ago) =>

@@ -18,21 +18,22 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
     private static int LongestEarning => (ProxyCollection.userProxy.data != null && ProxyCollection.userProxy.isVip ? 8 : 4) * Hour;
 
     /// <summary>A rival takes the stall at some moment, and with it a part of what it had earned.</summary>
-    /// <param name="floor">The one that the player falls to.</param>
-    public void Raid(int floor)
+    /// <param name="held">The floor of the stall.</param>
+    /// <param name="floor">The one that the player falls to. From the top that is two floors down.</param>
+    public void Raid(int held, int floor)
     {
         var random = Engine.World.Current.Random;
         string raider = RivalNames.Draw(random);
         long away = Math.Clamp(now - since, 0, LongestEarning);
         raid = since + (long)(random.NextSingle() * (away >= RaidlessEnd ? away - RaidlessEnd : away));
-        long held = Last - since, gain = IncomeOf(floor + 1) * held / Hour, lost = gain * random.Next(300, 500) / 1000;
+        long earning = Last - since, gain = IncomeOf(held) * earning / Hour, lost = gain * random.Next(300, 500) / 1000;
         Income += gain - lost;
         string ago = Ago(now - Last);
         log.AddRange(
         [
             $"你在竞争摊位时败给了<color=#0093b3>{raider}</color>", ago,
             $"ta拿走了你的<color=#f6563c>{lost}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
-            Earned(floor + 1, held), ago, $"获得了<color=#f6563c>{gain - lost}</color>金币",
+            Earned(held, earning), ago, $"获得了<color=#f6563c>{gain - lost}</color>金币",
         ]);
     }
 

@@ -101,7 +101,7 @@ public sealed partial class PKScript : Component
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
-        if (isRaided) absence.Raid(--floor);
+        if (isRaided) absence.Raid(tower.PK_floor, --floor);
         // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
         else if (tower.PK_nexttime < now) tower.PK_nexttime = NoRaid;
         absence.Earn(isRaided ? floor : tower.PK_floor);
