@@ -300,6 +300,23 @@ public sealed class GuildMatchTests
     }
 
     [Theory]
+    [InlineData("getgameguildlist")]
+    [InlineData("getgameguildpeolist")]
+    public void A_result_that_could_not_be_loaded_says_so_and_shows_no_prize(string page)
+    {
+        var clock = new ManualClock { Now = FirstDay.AddDays(3) };
+        var server = new EditedServer(clock);
+        using var hub = new HubStage(shopLevel: 20, online: true, server: server, clock: clock);
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(3);
+        server.Edit(page, null);
+        hub.TapSeen("sysAction/Btnrank", 4);
+        var result = hub.Find(Define.UIName.GuildActiveUIForm + "(Clone)").Need("UI/Center/Finish");
+        Assert.Equal(ServerTexts.Failed, result.Need<Text>("Tips").Text);
+        Assert.False(result.Need("Awd").Active);
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
     public void Only_who_was_in_the_guild_at_the_end_is_told_of_a_prize(int dayOfJoining, bool isRewarded)

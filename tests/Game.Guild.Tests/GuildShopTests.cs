@@ -46,6 +46,26 @@ public sealed class GuildShopTests
     }
 
     [Fact]
+    public void The_time_follows_a_traveller_whose_period_ends_some_hours_later()
+    {
+        var server = new EditedServer();
+        using var hub = new HubStage(online: true, server: server);
+        var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
+        long now = KVX.Rule.Time.current;
+        server.Replacements[Page] = Period(now + 3600);
+        match.UpdateShopTime(null);
+        hub.World.Advance(1);
+        match.SetExchange((int)GoodsBigType.Money, 5, (int)MoneyType.SugarBean);
+
+        server.Replacements[Page] = Period(now + (8 * 3600) + 30);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildShopCmd>();
+        hub.World.Advance(1.5);
+
+        Assert.Contains("下次刷新：08:00:2", hub.Words);
+        Assert.Equal(1, match.GetExchangeCount((int)GoodsBigType.Money, 5, (int)MoneyType.SugarBean));
+    }
+
+    [Fact]
     public void Without_a_server_the_shop_still_opens_and_closes()
     {
         using var hub = new HubStage();

@@ -72,8 +72,6 @@ public sealed class OpenGuildPlayerDevoteCmd : BaseCommand
         }
         string own = Facade.InstanceProxy<GuildProxy>().guildID;
         _matchProxy.GetPlayerDevote(own, $"{_matchProxy.GuildMatch_Data.upLoadResponse?.STE}", result =>
-        {
-            if (result > 0) SendNotification(Define.Notify.Guild_ActiveFinish);
-        });
+            SendNotification(result > 0 ? Define.Notify.Guild_ActiveFinish : GuildActiveMediator.LoadFailed));
     }
 }

@@ -98,7 +98,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         [Define.Notify.Guild_ActiveRank] = told => ShowRanking(told.Body as List<GuildActiveRankResData> ?? []),
         [Define.Notify.Guild_ActiveFinish] = _ => ShowResult(),
         [Define.Notify.Guild_ActiveShopRedDot] = told => holder._btnShop.Object.Need("reddot").ActiveSelf = told.Body is true,
-        [LoadFailed] = _ => holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
+        [LoadFailed] = _ => ShowHint(ServerTexts.Failed),
     };
 
     public override void OnRegister()
@@ -112,7 +112,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
         _activeAdapter.context = view;
         view.AddListAdapter(holder._listView, _activeAdapter);
-        holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
+        ShowHint(ServerTexts.Waiting);
         InitActive();
         StartTimer();
     }
@@ -200,6 +200,10 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         if (_matchProxy.GuildMatch_Data.upLoadResponse is { } team)
             SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{Facade.InstanceProxy<GuildProxy>().guildID},{team.STE}");
     }
+
+    /// <summary>Says in place of the ranking and of the result what has become of them.</summary>
+    private void ShowHint(string hint) =>
+        holder.EmptyTip.Need<Text>("Text").Text = holder._btm_finish.Need<Text>("Tips").Text = hint;
 
     private void ShowRanking(List<GuildActiveRankResData> guilds)
     {

@@ -43,12 +43,13 @@ public sealed partial class GuildMatchProxy
         GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
         {
             GuildMatch_Data.shopTimeResponse = reply;
+            long known = Archive.Guild_Archive.shopEndTimeStamp, end = reply.STE?.etimes ?? known;
+            if (end != known) Archive.SaveShopEndTimeStamps(end);
             // A changed time zone moves the end by some hours. Only a later move is a new period, in which the shop is filled again.
-            if (reply.STE is { } period && period.etimes > Archive.Guild_Archive.shopEndTimeStamp + HalfDay)
+            if (end > known + HalfDay)
             {
                 // The shop is reset here and not by its screen, which may be closed by now. The next answer no longer tells that the period
                 // is new.
-                Archive.SaveShopEndTimeStamps(period.etimes);
                 ResetShop();
                 var goods = Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas;
                 SendNotification(Define.Command.GuildShopUpdateTime, goods, Define.CommandType.GuildShopReset);
