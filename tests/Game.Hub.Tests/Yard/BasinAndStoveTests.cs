@@ -40,6 +40,22 @@ public sealed class BasinAndStoveTests
         Assert.Contains("620/1300", hub.Words);
     }
 
+    /// <summary>The grocery also sells boxes with cat food, and there is a way on from it to paid gifts.</summary>
+    [Fact]
+    public void Food_that_came_in_a_box_can_be_fed_at_once()
+    {
+        using var hub = OpenBasin(holds: 620);
+        hub.TapSeen("addButton");
+        Assert.Contains("640/700", hub.Words);
+        hub.Open(Define.UI.GoodsShopDialog, 1);
+        hub.PressBack();
+        Assert.Contains("640/700", hub.Words);
+        hub.Open(Define.UI.GoodsShopDialog, 1);
+        Bag.Buy(GoodsBigType.GiftBox, "2", 1);
+        hub.PressBack();
+        Assert.Contains("×7", hub.Words);
+    }
+
     [Fact]
     public void Food_for_days_is_told_in_hours()
     {

@@ -19,6 +19,9 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     public Dictionary<string, int> incrementDic =>
         (dataList ?? []).ToDictionary(food => food.id, food => food.slideValue * food.foodCapacity);
 
+    /// <summary>Whether the player has got food since the list was made.</summary>
+    public bool HasMoreInBag => ProxyCollection.bagProxy.GetCount(GoodsBigType.CatFood) > (dataList ?? []).Sum(food => food.num);
+
     private int Chosen => dataList!.Sum(food => food.slideValue * food.foodCapacity);
 
     /// <summary>Replaces the list and all that was chosen.</summary>

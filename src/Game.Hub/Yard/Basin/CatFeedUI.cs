@@ -79,10 +79,10 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood or GoodsBigType.CatBasin })
-        {
-            SendDisposableCommand<CatFeedInitCommand>();
-        }
+        bool isForCats = what == DialogBroadcast.GoodsBought
+            && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood or GoodsBigType.CatBasin };
+        // Food also comes in boxes and paid gifts. If there is none, the player's choice stays.
+        if (isForCats || (DialogBroadcast.MayBringGoods(what) && foods.HasMoreInBag)) SendDisposableCommand<CatFeedInitCommand>();
     }
 
     private void OnSecond()
