@@ -33,6 +33,8 @@ public sealed class ClipPlayer : Component
             pose = null; // joints that the new clip doesn't move go back to rest
         }
         if (clip == null) return;
+        // Rounds are counted, but not until the fractions of a second are lost.
+        if (clip.Loops && At > 1000) At %= clip.Length;
         if (pose?.Model != model) pose = new Pose(model);
         pose.Apply(clip, At);
         view.Take(pose);

@@ -13,6 +13,9 @@ public sealed record Channel(ulong Bits, Func<object, Vector4> Read, Action<obje
 /// <summary>Brings a value to another one over some time. Routines can wait for it.</summary>
 public class Tween
 {
+    /// <summary>An endless tween counts its rounds for so many seconds, as a number that keeps growing loses the fractions.</summary>
+    private const float LongestCount = 1000;
+
     private readonly object? subject;
     private readonly Channel? channel;
     private Vector4 from;
@@ -133,6 +136,8 @@ public class Tween
             if (channel != null) Tweens.TakeOver(this, subject!, channel);
             Begin();
         }
+        // Two rounds at a time, as every second one may run backwards.
+        if (loops < 0 && Duration > 0 && time > LongestCount) time = delay + (time - delay) % (2 * Duration);
         var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
         if (loops >= 0 && passed >= loops)
         {

@@ -22,7 +22,7 @@ public sealed class Launcher : Component
         var at = Object.Position;
         Object.Position = at with { X = float.Lerp(at.X, Math.Clamp(main.GetBallStartPosition.X, -Reach, Reach), 0.15f) };
         float wanted = main.IsAiming ? -22 * Field.Aim(main.GetBallStartPosition.AsVector2(), main.Pointer).X
-            : (main.IsFlying ? 7 : 2) * MathF.Sin((float)World.Time.Now * (main.IsFlying ? 12 : 2));
+            : (main.IsFlying ? 7 : 2) * (float)Math.Sin(World.Time.Now * (main.IsFlying ? 12 : 2));
         lean = float.Lerp(lean, wanted, 0.25f);
         Face.Object.LocalAngles = new Vector3(0, 0, lean);
 

@@ -91,7 +91,7 @@ public sealed class CatSkin : Visual
         tail[0] = spine[0] + Vector2.Normalize(back) * Girth / 3;
         for (int i = 1; i < tail.Length; i++)
         {
-            angle += 0.14f + 0.2f * MathF.Sin((float)World.Time.Now * 4 - i * 0.6f);
+            angle += 0.14f + 0.2f * (float)Math.Sin(World.Time.Now * 4 - i * 0.6f);
             tail[i] = tail[i - 1] + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * TailLink;
         }
     }

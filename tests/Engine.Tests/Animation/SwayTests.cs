@@ -57,6 +57,21 @@ public sealed class SwayTests : IDisposable
         Assert.Equal(new Vector3(10, 30, 0), last);
     }
 
+    [Theory]
+    [InlineData(LoopMode.Restart)]
+    [InlineData(LoopMode.PingPong)]
+    public void AnEndlessTweenGoesOnAfterAWeek(LoopMode mode)
+    {
+        const int Week = 7 * 24 * 3600;
+        o.MoveXTo(60, 1).Ease(Ease.Linear).Loop(mode: mode);
+        world.Time.Scale = Week * World.TicksPerSecond;
+        world.Tick();
+        world.Time.Scale = 1;
+        var begin = o.LocalPosition.X;
+        world.Advance(0.5);
+        Assert.Equal(30, o.LocalPosition.X - begin, 1);
+    }
+
     [Fact]
     public void TextsAreTypedOut()
     {
