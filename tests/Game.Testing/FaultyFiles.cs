@@ -10,6 +10,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
     /// <summary>Writes to paths that contain this fail from the start.</summary>
     public string? Refused { get; init; }
 
+    /// <summary>Another program holds the files whose paths contain this, so that they can't be read.</summary>
+    public string? Held { get; set; }
+
     public bool HasFailed => left < 0;
 
     /// <summary>Counts anew, for a fault that is to come after the game has started.</summary>
@@ -17,7 +20,8 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
 
     public override string Root => "";
 
-    protected override byte[]? ReadFile(string path) => disk.Read(path);
+    protected override byte[]? ReadFile(string path) =>
+        Held != null && path.Contains(Held) ? throw new IOException(path + " is being used by another process") : disk.Read(path);
 
     protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting)
     {

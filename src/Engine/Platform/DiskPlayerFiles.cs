@@ -4,6 +4,10 @@ namespace Engine;
 public sealed partial class DiskPlayerFiles : PlayerFiles
 {
     private const string Unfinished = ".unfinished";
+    private const int MostWaits = 30;
+
+    private static readonly TimeSpan waitForOthers = TimeSpan.FromMilliseconds(100);
+
     private readonly Lock writing = new();
 
     public DiskPlayerFiles(string root)
@@ -23,15 +27,25 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         return Path.Combine(folder, program);
     }
 
+    /// <summary>Waits for other programs, such as virus scanners and backups, which may hold a file for a moment.</summary>
     protected override byte[]? ReadFile(string path)
     {
-        try
+        for (var waits = 0; ; waits++)
         {
-            return File.ReadAllBytes(OnDisk(path));
-        }
-        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
-        {
-            return null;
+            try
+            {
+                return File.ReadAllBytes(OnDisk(path));
+            }
+            catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (IOException) when (waits < MostWaits)
+            {
+#pragma warning disable RS0030 // A routine can't wait here, as whoever reads needs the file at once.
+                Thread.Sleep(waitForOthers);
+#pragma warning restore RS0030
+            }
         }
     }
 

@@ -81,6 +81,20 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal("old", files.ReadText("save.json"));
     }
 
+    [Fact]
+    public async Task AFileThatAnotherProgramHoldsIsReadAsSoonAsItIsFree()
+    {
+        var files = new DiskPlayerFiles(folder);
+        files.WriteText("save.json", "cats");
+        var holder = new FileStream(Path.Combine(folder, "save.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        var reading = Task.Run(() => files.ReadText("save.json"));
+        await Assert.ThrowsAsync<TimeoutException>(() => reading.WaitAsync(TimeSpan.FromMilliseconds(300)));
+        await holder.DisposeAsync();
+
+        Assert.Equal("cats", await reading);
+    }
+
     [Theory]
     [InlineData("before the notebook", "1 1 -")]
     [InlineData("before the files", "2 2 2")]

@@ -247,6 +247,24 @@ public sealed class BagTests : IDisposable
         Assert.Single(log.Errors);
     }
 
+    [Fact]
+    public void A_save_that_another_program_holds_is_not_taken_for_an_empty_one()
+    {
+        stage.Dispose();
+        var disk = new FaultyFiles(files, int.MaxValue, isFull: false);
+        stage = new PlayerStage(disk);
+        Bag.AddCount(GoodsBigType.Snacks, "1", 3);
+        using var log = Log.Capture();
+
+        disk.Held = "snacks";
+        Assert.Throws<IOException>(Bag.Load);
+        disk.Held = null;
+        Bag.AddCount(GoodsBigType.Snacks, "2");
+        Restart();
+
+        Assert.Equal(4, Bag.GetCount(GoodsBigType.Snacks));
+    }
+
     private void Restart()
     {
         stage.Dispose();

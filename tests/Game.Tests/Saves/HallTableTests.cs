@@ -111,6 +111,22 @@ public sealed class HallTableTests : IDisposable
         Assert.Equal([("C01", "喵", -1), (null, null, 0)], chapter.dialogues.Select(line => (line.role_side, line.sentence, line.uitype)));
     }
 
+    [Fact]
+    public void Saves_are_no_tables_where_the_game_is_started_in_the_player_s_folder()
+    {
+        world = new World(GameContent.Index, new ManualClock())
+        {
+            Platform = new PlatformServices(new DiskPlayerFiles(folder), new Device(new MemoryPlayerFiles())),
+            Strict = true,
+        };
+        ToolSettings.Current = new ToolSettings { TablesFolder = folder };
+        Tables.LoadTaskData();
+
+        Tables.LoadMainTask();
+
+        Assert.NotEmpty(Tables.MainTaskData!.datas);
+    }
+
     private static string Ids<T>(EditorData<T>? table) where T : KVX.Define.BaseProperty =>
         string.Join(',', table!.datas.Select(row => row.id));
 

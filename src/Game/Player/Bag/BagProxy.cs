@@ -16,19 +16,21 @@ public partial class BagProxy : BaseProxy
     public void Load()
     {
         var bag = new BagData();
-        Data = bag;
         foreach (var owned in bag.All)
         {
             try
             {
                 owned.Load(this);
             }
-            catch (IOException damage)
+            catch (IOException failure)
             {
-                Engine.Log.Error("BagProxy read json error:" + damage.Message);
+                Engine.Log.Error("BagProxy read json error:" + failure.Message);
                 Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
+                // The file may be whole, and an empty list in its place would soon be written over it.
+                throw;
             }
         }
+        Data = bag;
     }
 
     public void Save(GoodsBigType bigType)

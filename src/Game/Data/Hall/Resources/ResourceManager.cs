@@ -110,8 +110,12 @@ public partial class ResourceManager
 
     private static bool HasId(BaseProperty row) => !string.IsNullOrEmpty(row.id);
 
-    private static string SourceOf(string fileName, string gameFileName) =>
-        GetEditorFilePathName(fileName) is var path && File.Exists(path) ? path : gameFileName;
+    /// <summary>The file that overrides a table. Where the game was started in the player's folder, that may be a save's name.</summary>
+    private static string SourceOf(string fileName, string gameFileName)
+    {
+        string path = GetEditorFilePathName(fileName);
+        return File.Exists(path) && path != FileUtil.GetFullPath(fileName) ? path : gameFileName;
+    }
 
     /// <summary>The order in which the shops show the rows.</summary>
     private static EditorData<T> OrderBySort<T>(EditorData<T> table, Func<T, int> sort) where T : BaseProperty
