@@ -125,6 +125,21 @@ public sealed class TakeoutStepTests
         Assert.Equal(GuideState.Finish, Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.Takeout));
     }
 
+    /// <summary>Who closes the game in the guide on some days finds other orders than those of a new player.</summary>
+    [Fact]
+    public void The_guide_leads_through_whichever_order_comes_first_by_then()
+    {
+        using var hub = new HubStage(shopLevel: 4, guides: true, before: () =>
+        {
+            PlayerProgress.FinishGuides(but: GuideType.Takeout);
+            while (KVX.Rule.Takeout.RefreshTakeoutData().Exists(order => order.childFoodId == "1005")) { }
+        });
+        var player = FollowGuideToFirstOrder(hub);
+        TakeoutStep.CookAndReturn(player);
+        player.Settle();
+        Assert.Equal(TakeoutStatus.Finished, Board.goodsList[0].status);
+    }
+
     /// <summary>The guide waits for the hub meanwhile. Who shares the photo of the dish gets a reward.</summary>
     [Fact]
     public void The_back_key_closes_a_reward_in_the_kitchen_to_which_the_guide_has_led()

@@ -9,9 +9,15 @@ namespace Davo3VScene;
 public sealed partial class Davo3V4GuideCommand
 {
     private const string gameId = "4";
-    private const string GuideOrder = "1005";
 
-    private int? GuideOrderStatus => Facade.InstanceProxy<OwnedTakeoutDataProxy>().GetTakeoutData(GuideOrder)?.status;
+    /// <summary>
+    /// The board's first order, at which the guide points. It is another one for who has put the guide off until the board was renewed.
+    /// </summary>
+    private string? GuideOrder => TakeoutBoard.data!.goodsList.FirstOrDefault()?.childFoodId;
+
+    private int? GuideOrderStatus => TakeoutBoard.data!.goodsList.FirstOrDefault()?.status;
+
+    private OwnedTakeoutDataProxy TakeoutBoard => Facade.InstanceProxy<OwnedTakeoutDataProxy>();
 
     public void Buy_StartGuide()
     {
