@@ -39,6 +39,8 @@ public sealed class PowerTimerTool : TimerTool
         {
             StartTimer(PowerTimer, thisUpdate: true);
             Send(COMMAND_UpdatePowerTimestamp, Time.currentStamp);
+            // The next scene reads the saves anew, while the countdown runs on and sets no other start.
+            ProxyCollection.playerProxy.SaveData();
         }
         else if (isStarted)
         {

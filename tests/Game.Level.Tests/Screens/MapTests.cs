@@ -150,6 +150,28 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Power_comes_back_overnight_also_to_who_had_only_looked_at_the_map_before()
+    {
+        using var stage = new PlayerStage();
+        Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
+        LevelScene.PowerTimerTool.Begin();
+        ChangeScene();
+        ProxyCollection.playerProxy.UpdatePower(20);
+
+        stage.Pass(8 * 3600);
+        Logon.LoadPresetResource();
+        ChangeScene();
+        LevelScene.PowerTimerTool.Begin();
+        Assert.Equal(60, Power);
+
+        static void ChangeScene()
+        {
+            ZRK_Files.Flush();
+            Logon.LoadResource();
+        }
+    }
+
+    [Fact]
     public void Power_from_the_hub_comes_on_top_of_what_came_back_while_away()
     {
         using var stage = new LevelStage();
