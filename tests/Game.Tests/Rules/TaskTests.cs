@@ -58,10 +58,10 @@ public sealed class TaskTests : IDisposable
         var row = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2," + row.Sprite)!;
         string cat = row.Sprite.Split(',')[1];
         ProxyCollection.bagProxy.BuyCat(cat);
-        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "汤圆";
+        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "Yuki";
         ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = row.id }];
         var task = Task.GetFirstMainTask();
-        Assert.Equal((row.content.Replace("X", "汤圆", StringComparison.Ordinal), "汤圆"), (task.content, task.headInfo!.name));
+        Assert.Equal((row.content.Replace("X", "Yuki", StringComparison.Ordinal), "Yuki"), (task.content, task.headInfo!.name));
     }
 
     /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
