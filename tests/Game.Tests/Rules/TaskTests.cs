@@ -175,6 +175,18 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
+    {
+        Task.UnlockShopTask();
+        var task = Task.GetFirstMainTask();
+        var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
+        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!.baseRecord = before;
+        Task.MakeStatistics((TaskType)task.taskType, 1000);
+        Task.UnlockShopTask();
+        Assert.Equal(0, Task.GetFirstMainTask().currentNum);
+    }
+
+    [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
         List<TaskOutput> tasks =
