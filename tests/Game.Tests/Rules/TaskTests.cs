@@ -187,6 +187,22 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void A_task_that_an_update_adds_to_a_level_that_the_shop_has_left_counts_as_done()
+    {
+        Archive.shopLevel = 3;
+        Task.UnlockShopTask();
+        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        tasks.ForEach(task => task.state = TaskState.Received);
+        tasks.RemoveAt(tasks.Count - 1);
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(4);
+        Logon.LoadResource();
+        Task.UnlockShopTask();
+        Assert.Empty(Task.GetShopTask(3, exceptReceived: true));
+        Assert.NotEmpty(Task.GetShopTask(4, exceptReceived: true));
+    }
+
+    [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
         List<TaskOutput> tasks =
