@@ -63,8 +63,7 @@ public static partial class Task
             taskType = row.type,
             id = row.id,
             description = row.description,
-            content = row.alias.Length > 0 ? row.alias : row.content
-                .Replace("X", NameOf(row.param1), StringComparison.Ordinal).Replace("Y", NameOf(row.param2), StringComparison.Ordinal),
+            content = row.alias.Length > 0 ? row.alias : Fill(row),
             needNum = value.needNum,
             currentNum = value.currentNum,
             state = StateOf(owned, value),
@@ -94,6 +93,14 @@ public static partial class Task
         }
         return ParseRedirect(row.redirectType);
     }
+
+    /// <summary>Puts the parameters in place of "X" and "Y", all at once: the name of a cat may have these letters, too.</summary>
+    private static string Fill(TaskProperty row) => string.Concat(row.content.Select(letter => letter switch
+    {
+        'X' => NameOf(row.param1),
+        'Y' => NameOf(row.param2),
+        _ => letter.ToString(),
+    }));
 
     /// <summary>
     /// The text for a parameter: the name of goods for "2,kind,id", otherwise the value itself. The player looks for a cat by the name that

@@ -65,12 +65,17 @@ public static partial class Task
     /// <param name="mustReset">Whether a task that counts already begins anew.</param>
     public static bool RecordBaseTaskCount(TaskStyle style, string id, TaskType type, bool mustReset)
     {
-        if (!NeedsBase(style, type) || OwnedTasks(style).FirstOrDefault(known => known.id == id) is not { } task
-            || (task.baseRecord != null && !mustReset))
+        if (!NeedsBase(style, type) || OwnedTasks(style).FirstOrDefault(known => known.id == id) is not { } task)
         {
             return false;
         }
-        task.baseRecord = Function.DeepCopy(Proxy.GetStatisticsData(type));
+        var count = Proxy.GetStatisticsData(type);
+        // An update may let a task ask for something else. What it counted before says nothing about that.
+        if (task.baseRecord?.id == count.id && !mustReset)
+        {
+            return false;
+        }
+        task.baseRecord = Function.DeepCopy(count);
         return true;
     }
 

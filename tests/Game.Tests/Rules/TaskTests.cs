@@ -58,10 +58,10 @@ public sealed class TaskTests : IDisposable
         var row = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.param1 == "2," + row.Sprite)!;
         string cat = row.Sprite.Split(',')[1];
         ProxyCollection.bagProxy.BuyCat(cat);
-        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "汤圆";
+        ProxyCollection.bagProxy.data!.ownedCat.GetData(cat)!.name = "Yuki";
         ProxyCollection.taskProxy.data!.ownedShops = [new TaskOwnedInfo { id = row.id }];
         var task = Task.GetFirstMainTask();
-        Assert.Equal((row.content.Replace("X", "汤圆", StringComparison.Ordinal), "汤圆"), (task.content, task.headInfo!.name));
+        Assert.Equal((row.content.Replace("X", "Yuki", StringComparison.Ordinal), "Yuki"), (task.content, task.headInfo!.name));
     }
 
     /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
@@ -172,6 +172,34 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(0, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);
         Task.MakeStatistics((TaskType)rows[next].type, 1);
         Assert.Equal(1, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);
+    }
+
+    [Fact]
+    public void A_task_that_asks_for_something_else_since_an_update_begins_anew()
+    {
+        Task.UnlockShopTask();
+        var task = Task.GetFirstMainTask();
+        var before = new TaskCount { id = $"{TaskType.Count_Cook:D}", count = 2 };
+        ProxyCollection.taskProxy.GetTaskData(TaskStyle.Shop, task.id)!.baseRecord = before;
+        Task.MakeStatistics((TaskType)task.taskType, 1000);
+        Task.UnlockShopTask();
+        Assert.Equal(0, Task.GetFirstMainTask().currentNum);
+    }
+
+    [Fact]
+    public void A_task_that_an_update_adds_to_a_level_that_the_shop_has_left_counts_as_done()
+    {
+        Archive.shopLevel = 3;
+        Task.UnlockShopTask();
+        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        tasks.ForEach(task => task.state = TaskState.Received);
+        tasks.RemoveAt(tasks.Count - 1);
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(4);
+        Logon.LoadResource();
+        Task.UnlockShopTask();
+        Assert.Empty(Task.GetShopTask(3, exceptReceived: true));
+        Assert.NotEmpty(Task.GetShopTask(4, exceptReceived: true));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using ChannelIF;
 using CookingScene;
+using Dialog3D;
 using LoginScene;
 using QVFW;
 
@@ -40,7 +41,7 @@ public static class Logon
         string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
-        ForgetOldTasks();
+        FollowTaskTable();
         ProxyCollection.bagProxy.RenewOutputOfCats();
     }
 
@@ -93,12 +94,17 @@ public static class Logon
     /// <summary>Whether this is the edition of an app store.</summary>
     public static bool IsChannelMod() => SysConfig.SysChannel is not (Channel.None or Channel.PC or Channel.iOS);
 
-    private static void ForgetOldTasks()
+    /// <summary>
+    /// Forgets tasks that an update has removed. Those that it has added to levels which the shop has left count as done: they would
+    /// stand before the tasks of its present level.
+    /// </summary>
+    private static void FollowTaskTable()
     {
-        var known = ProxyCollection.taskSourceProxy.data.shop.Select(row => row.id).ToHashSet();
-        if (ProxyCollection.taskProxy.data!.ownedShops.RemoveAll(task => !known.Contains(task.id)) > 0)
-        {
-            ProxyCollection.taskProxy.Save();
-        }
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        var tasks = ProxyCollection.taskProxy.data!.ownedShops;
+        int gone = tasks.RemoveAll(task => !rows.Exists(row => row.id == task.id));
+        var late = rows.FindAll(row => row.unlockShopLevel < ShopUnlock.Level && !tasks.Exists(task => task.id == row.id));
+        tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
+        ProxyCollection.taskProxy.SaveIf(gone + late.Count > 0);
     }
 }
