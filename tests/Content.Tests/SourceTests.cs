@@ -61,19 +61,6 @@ public class SourceTests
         static bool IsSold(TableRow row) => row.Text("sellPlace") != "0";
     }
 
-    /// <summary>Shops sell a tool from then on.</summary>
-    [Fact]
-    public void AToolIsForTheFirstShopWhoseStaffNeedIt()
-    {
-        var shopOfClerk = tables[D + "WaiterSource"].ToDictionary(clerk => clerk.Id, clerk => clerk.Number("shopType"));
-        var firstShop = tables[D + "WaiterLevelSource"]
-            .SelectMany(step => step.List("materials", '#'), (step, entry) => (Tool: entry.Split(',')[0], Clerk: step.Text("waiterId")))
-            .GroupBy(need => need.Tool).ToDictionary(needs => needs.Key, needs => needs.Min(need => shopOfClerk[need.Clerk]));
-        foreach (var row in tables[G + "UpgradeMaterialSource"].Where(row => firstShop.ContainsKey(row.Id)))
-            tables.Expect(Math.Max(1, row.Number("shopType")) == firstShop[row.Id], row, "shopType", "other staff need it first");
-        tables.Report();
-    }
-
     [Theory]
     [InlineData("6", "CatSource")]
     [InlineData("8", "FoodSource")]

@@ -52,7 +52,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         }
         else if (input.isAD)
         {
-            Offer("免费领取", Rule.Load("Icon/", "video"), WatchAdvert);
+            Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
         }
         else if (input.money.type != 0)
         {

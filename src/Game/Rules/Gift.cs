@@ -16,7 +16,6 @@ public static class Gift
     private static readonly Dictionary<GoodsBigType, UnlockEntranceType> PlacesOfKinds = new()
     {
         [GoodsBigType.ShoppingCard] = UnlockEntranceType.Purchase,
-        [GoodsBigType.Snacks] = UnlockEntranceType.CatInfo_FeedSnacks,
         [GoodsBigType.CatCloth] = UnlockEntranceType.CatCloth,
         [GoodsBigType.CatToy] = UnlockEntranceType.CatToy,
     };
@@ -73,7 +72,6 @@ public static class Gift
         GoodsBigType.Waiter => IsAhead(ProxyCollection.waiterSourceProxy.GetData(id)?.shopType),
         GoodsBigType.Customer => IsAhead(ProxyCollection.customerSourceProxy.GetData(id)?.shopType),
         GoodsBigType.Furniture => IsAhead(ProxyCollection.furnitureSourceProxy.GetData(id)?.shopType),
-        GoodsBigType.UpgradeMaterial => IsAhead(ProxyCollection.updateMaterialSourceProxy.GetData(id)?.shopType),
         GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsAhead(goods.type, goods.id)),
         _ => false,
     };

@@ -59,23 +59,6 @@ public sealed class GiftTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(GoodsBigType.Snacks, "1", 5)]
-    [InlineData(GoodsBigType.UpgradeMaterial, "2004", 25)]
-    public void The_grocery_first_has_something_when_there_is_a_use_for_it(GoodsBigType type, string id, int level)
-    {
-        const int Grocery = 2;
-        Assert.False(IsOnTheShelvesAt(level - 1));
-        Assert.True(IsOnTheShelvesAt(level));
-
-        bool IsOnTheShelvesAt(int shopLevel)
-        {
-            PlayerStage.Archive.shopLevel = shopLevel;
-            return Enumerable.Range(0, 100).SelectMany(_ => GoodsShop.MakeGoodsList(GoodsShop.GetGoodsListByType(Grocery)))
-                .Any(offer => offer.goodsType == type && offer.goodsId == id);
-        }
-    }
-
     [Fact]
     public void What_a_shop_level_or_the_festival_gives_can_be_used_then()
     {

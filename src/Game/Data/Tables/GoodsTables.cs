@@ -56,7 +56,6 @@ public class UpgradeMaterialSourceData : BaseProperty
     public int outputWeight;
     public string Sprite = "";
     public string redirectType = "";
-    public ShopType shopType = ShopType.Zodizi; // the first shop that has a use for it
 }
 
 [Serializable]
