@@ -173,6 +173,25 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void The_first_guest_with_a_wish_drinks_and_then_tells_her_story()
+    {
+        HallLevelSamples.Level(NormalLevel, 7);
+        GameRule.Common.CountStoryLine(sex: 0);
+        GameRule.Business.CheckDayBegin(1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        ChooseCats();
+        VisitorSamples.ToCounter();
+        World.Advance(6);
+        Assert.Equal("A05", Visitor.customerInfo.visitorInfo.customerId);
+        Assert.Contains("镜头关了", World.FindByTag("Bubble")!.Get<BubbleText>()!.showString, StringComparison.Ordinal);
+        Assert.Contains("多糖", Visitor.customerInfo.visitorInfo.cookingZodiziLines, StringComparison.Ordinal);
+        VisitorSamples.Serve();
+        World.Advance(2);
+        TapOn(World.FindByTag("StoryBubble")!, 4);
+        Shown<Review.ZodiziStoryDialog>();
+    }
+
+    [Fact]
     public void A_story_that_waits_for_a_tap_still_waits_after_the_game_was_closed()
     {
         var info = ServeTeller();
