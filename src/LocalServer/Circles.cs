@@ -13,7 +13,7 @@ internal sealed class Circle
     /// <summary>When the player last gave each of them power.</summary>
     public Dictionary<string, long> Given { get; set; } = [];
 
-    /// <summary>Power with which friends answered gifts before the last one, and which waits to be collected.</summary>
+    /// <summary>Power with which friends answer gifts before the last one, and which waits to be collected.</summary>
     public List<Answer> Answers { get; set; } = [];
 
     /// <summary>Calls for help, by level.</summary>

@@ -30,6 +30,8 @@ internal sealed class GameWithServer : IDisposable
     /// <summary>Sets the machine's clock, which makes no time pass.</summary>
     public void Turn(double days) => clock.Now = clock.Now.AddDays(days);
 
+    public DateTimeOffset Date => clock.Now;
+
     public long Now => clock.Now.ToUnixTimeSeconds();
 
     public void Tick() => world.Tick();

@@ -57,6 +57,24 @@ public sealed class TownLifeTests : IDisposable
         Assert.InRange(collected.Count, 9, 20); // an answer to each gift but the last, and some that come by themselves
     }
 
+    /// <summary>A friend can be given power once a day. A second gift on the same day repeats a request whose answer was lost.</summary>
+    [Theory]
+    [InlineData(12, 1)]
+    [InlineData(23.5, 2)]
+    public void Gifts_before_and_after_midnight_are_both_answered(double hour, int answers)
+    {
+        const int Friend = 1001;
+        game.Post("index/Friends/infmany.html", new { uid = game.Player, fid = Friend });
+        game.Pass((hour - game.Date.TimeOfDay.TotalHours) / 24);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Post("index/Friends/vimmany.html", new { uid = game.Player, fid = Friend });
+            game.Pass(.75 / 24);
+        }
+        game.Pass(1.0 / 24);
+        Assert.Equal(answers, Inbox("physicals").Length);
+    }
+
     [Fact]
     public void Time_never_goes_back_and_a_date_that_was_wrong_once_locks_nobody_out()
     {

@@ -134,7 +134,10 @@ internal sealed class Friends : Feature
         if (circle.Given.TryGetValue(Text(id), out long last))
         {
             var answer = AnswerTo(id, last);
-            if (answer.Time <= Back.Now && IsOpen(circle, Power, answer))
+            // A friend gets one gift a day. Another one soon after is the same request again, unless a day has begun in between.
+            long midnight = Back.Now - (long)Back.Date.TimeOfDay.TotalSeconds;
+            bool isRepeated = answer.Time > Back.Now && last >= midnight;
+            if (!isRepeated && IsOpen(circle, Power, answer))
             {
                 circle.Answers.Add(new Answer { Friend = id, Time = answer.Time });
             }
