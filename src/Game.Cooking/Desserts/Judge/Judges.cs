@@ -6,7 +6,7 @@ public sealed class IcecreamJudge : DishJudge
 
     protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
     {
-        <= 6 when p.IsExtra => new Fault("餐具不符", 15, SomethingOff),
+        <= 6 when p.IsExtra => new Fault("餐具不符"),
         (>= 20 and <= 29) or (>= 308 and <= 310) when p.IsMissing => Missing(NameOf(p.Id)),
         >= 20 and <= 29 when p.IsExtra => Extra(NameOf(p.Id), 30),
         >= 20 and <= 29 when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
