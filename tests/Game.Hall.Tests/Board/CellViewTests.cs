@@ -172,7 +172,13 @@ public sealed class CellViewTests : IDisposable
         Assert.Equal(["1 3 Mask", "5", "1002"], Icons());
         Assert.Equal([0, 1.29f, 2.58f], row.Children.Select(icon => icon.LocalPosition.X), (a, b) => MathF.Abs(a - b) < 1e-4f);
 
+        // The row begins further left now. What leaves it fades where it stood.
+        var leaving = row.Children[2];
+        float place = leaving.Position.X;
         preview.SetNextStep([.. Enumerable.Repeat(Material(3, 1), 10)]);
+        world.Advance(0.25);
+        Assert.True(leaving.Active);
+        Assert.Equal(place, leaving.Position.X, 0.001f);
         world.Advance(2);
         Assert.Equal(Enumerable.Repeat("3 1", 8), Icons());
         preview.SetNextStep([]);

@@ -108,7 +108,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         noMaterial?.ActiveSelf = materialList is not { Count: > 0 };
         if (materialList is not { Count: > 0 }) yield break;
         int count = Math.Min(MaxCount, materialList.Count);
-        Object.Position = Object.Position with { X = Position[count - 1] };
+        BeginAt(Position[count - 1]);
         for (int i = 0; i < count; i++)
         {
             yield return Wait.Seconds(0.1f);
@@ -118,6 +118,14 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
             icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
             AddItem(icon);
         }
+    }
+
+    /// <summary>Moves the beginning of the row. Icons of the last one that still fade away stay where they are.</summary>
+    private void BeginAt(float x)
+    {
+        var way = new Vector3(x - Object.Position.X, 0, 0);
+        Object.Position = Object.Position with { X = x };
+        foreach (var icon in Object.Children.Where(icon => icon.ActiveSelf && !shown.Contains(icon))) icon.Position -= way;
     }
 
     private SceneObject CreateItem(EffectCellInfo material)
