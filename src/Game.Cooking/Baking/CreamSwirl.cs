@@ -21,6 +21,9 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
     private const float Slant = 0.62f;
 
+    /// <summary>The upper edge of the smooth cap.</summary>
+    private static readonly Vector2[] capEdge = [new(0.42f, 0.44f), new(0.2f, 0.55f), new(-0.2f, 0.55f), new(-0.42f, 0.44f)];
+
     /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
     private const float Stacking = 1.1f;
 
@@ -79,6 +82,20 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         && point.Y > tip.Y - TipReach && point.Y < tip.Y + TallestMiss;
 
     public void CoverTip() => Tip = null;
+
+    /// <summary>The outline of the cake's top with the cream on it, in the cake's own units.</summary>
+    /// <param name="bareTop">The outline without cream.</param>
+    public Vector2[] OutlineOn(Vector2[] bareTop)
+    {
+        const int directions = 24;
+        Vector2[] smooth = flattened > 0 ? [.. bareTop, .. capEdge] : bareTop;
+        return [.. Enumerable.Range(0, directions).Select(i => Farthest(Vector2.Transform(Vector2.UnitX, Turn(i)))).Distinct()];
+
+        static Matrix3x2 Turn(int i) => Matrix3x2.CreateRotation(i * MathF.Tau / directions);
+
+        Vector2 Farthest(Vector2 way) => swirls.Where(swirl => swirl.Count > 0).Select(swirl => swirl.EdgeTowards(way)).Concat(smooth)
+            .MaxBy(point => Vector2.Dot(point, way));
+    }
 
     public void Begin()
     {

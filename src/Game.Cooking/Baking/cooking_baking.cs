@@ -47,6 +47,9 @@ public sealed class cooking_baking : DessertKitchen
     /// <summary>What is lifted, with all that has been put on it.</summary>
     public SceneObject Body => CupCakeObj.Need("主体");
 
+    /// <summary>The outline of a cake's top without cream.</summary>
+    private Vector2[] BareTop => field ??= Dish.Need<PolygonCollider2D>("落点").Corners;
+
     private bool IsRaw => oven.Seconds < BakingJudge.Done;
 
     /// <summary>A raw cake may go into the oven whatever lies on it. A led player bakes only once.</summary>
@@ -65,10 +68,22 @@ public sealed class cooking_baking : DessertKitchen
     {
         var landing = Dish.Need("落点");
         var spread = Dish.Need("拉花范围");
+        if (amplify) FitToCream(landing, spread);
         landing.ActiveSelf = amplify && Fruit.IsHeld;
         spread.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
+    }
+
+    /// <summary>Lets fruit and sprinkles hold wherever there is cream, and not in the air above it.</summary>
+    private void FitToCream(params SceneObject[] areas)
+    {
+        var outline = cream.OutlineOn(BareTop);
+        foreach (var area in areas)
+        {
+            var origin = area.LocalPosition.AsVector2();
+            area.Get<PolygonCollider2D>()!.Corners = Array.ConvertAll(outline, corner => corner - origin);
+        }
     }
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);

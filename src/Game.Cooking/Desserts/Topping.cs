@@ -67,6 +67,14 @@ public sealed class Topping : PictureVisual
     public static float DistanceOnDome(Vector2 point, Vector2 centre) =>
         new Vector2(point.X - centre.X, (point.Y - centre.Y) * 1.3f - 0.1f).Length();
 
+    /// <summary>The farthest point in a direction that its particles cover, in the object's own units.</summary>
+    public Vector2 EdgeTowards(Vector2 way)
+    {
+        const float radius = 0.4f;
+        return marks.Select(mark => (mark.At * new Vector2(1, -1) + radius * mark.Size * way) / World.PixelsPerUnit)
+            .MaxBy(point => Vector2.Dot(point, way));
+    }
+
     public void JumpTo(Vector3 place) => Nozzle = lastNozzle = place;
 
     /// <summary>Lets the nozzle close a fifth of the gap to the pointer, which smooths a shaky stroke.</summary>

@@ -522,6 +522,27 @@ public sealed class DessertRunTests : IDisposable
         Assert.Equal(1, Kitchen.volume[20]);
     }
 
+    [Theory]
+    [InlineData("above a single ring", 70, 0.1, 0.8, false)]
+    [InlineData("on the side of a tall swirl", 300, 0.36, 0.6, true)]
+    public void Fruit_holds_where_there_is_cream(string place, int ticks, float x, float y, bool holds)
+    {
+        Bake("选纸杯,面糊,烤制");
+        var cook = DessertCook.For(stage.Player);
+        var dish = Kitchen.Dish.Position.AsVector2();
+        cook.Tap(Tool(102));
+        cook.Stroke(Enumerable.Range(0, ticks).Select(tick => dish + new Vector2(0, 0.25f) + 0.45f * Vector2.Transform(
+            Vector2.UnitX, Matrix3x2.CreateRotation(tick * MathF.Tau / 60))));
+        cook.Tap(Kitchen.gobackCollider);
+        cook.Tap(Tool(120));
+        // The first piece may sink into the tip.
+        cook.Tap(dish + new Vector2(x, y));
+        float before = Kitchen.volume[20];
+        cook.Tap(dish + new Vector2(x, y));
+
+        Assert.True(holds == Kitchen.volume[20] > before, place);
+    }
+
     [Fact]
     public void A_dish_without_a_recipe_leads_back_to_the_hub()
     {
