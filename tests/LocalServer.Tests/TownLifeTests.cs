@@ -309,6 +309,17 @@ public sealed class TownLifeTests : IDisposable
             .Where(mail => mail["titles"]!.AsText().Contains('榜')).Select(mail => (mail["id"]!.AsText(), mail["wpid"]!.AsText()))];
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(60, 12)]
+    [InlineData(330, 35)]
+    public void The_hall_shows_the_level_of_its_own_shop(int day, int level)
+    {
+        ReadFriends(day);
+        string cards = game.Post("index/Guser/reqFriendsInfo.html", new { ids = $"{game.Player}" })["friends_list"]!.AsText();
+        Assert.Equal(level, Assert.Single(ObjectJson.ReadTree(cards).Items)["shopLevel"]!.AsInt());
+    }
+
     [Fact]
     public void Activities_come_round_and_count_anew()
     {

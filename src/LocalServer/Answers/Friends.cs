@@ -1,4 +1,5 @@
 using ClientDefine;
+using ClientDefine.Editor;
 using Engine;
 
 namespace LocalServer.Answers;
@@ -19,8 +20,11 @@ internal sealed class Friends : Feature
     /// <summary>Seconds until a friend answers a gift with another.</summary>
     private const int TimeToAnswer = 3600;
 
+    private readonly List<ZodiziShopProperty> hallLevels;
+
     public Friends(Back back) : base(back)
     {
+        hallLevels = back.ReadTable<ZodiziShopProperty>("Config/zodizi_shop");
         On("index/Guser/reqFlistWithInfo.html", ListFriends);
         On("index/Friends/flist.html", ReadInbox);
         OnState("index/Friends/ftimes.html", ask => new[] { TellTimes(ask.Player) });
@@ -56,7 +60,13 @@ internal sealed class Friends : Feature
         return new { friends_list = Cards(circle.Since.Keys.Select(int.Parse)), Fapply_time = news };
     }
 
-    private string Cards(IEnumerable<int> ids) => ObjectJson.Write(ids.Select(Back.Town.FindCard).OfType<Store.UserFriend>().ToList());
+    /// <summary>Players as the hall shows them. Its shop has levels of its own, which come with the days.</summary>
+    private string Cards(IEnumerable<int> ids)
+    {
+        var cards = ids.Select(Back.Town.FindCard).OfType<Store.UserFriend>().ToList();
+        cards.ForEach(card => card.shopLevel = hallLevels.LastOrDefault(row => row.unlockDay <= card.day)?.level ?? 1);
+        return ObjectJson.Write(cards);
+    }
 
     private object ReadInbox(Ask ask)
     {

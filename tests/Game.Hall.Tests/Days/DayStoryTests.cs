@@ -37,6 +37,29 @@ public sealed class DayStoryTests : DayStage
         Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Who_comes_only_for_a_story_takes_no_place_of_a_guest_who_pays(int seed)
+    {
+        const int onlyTells = 2;
+        World.Seed(seed);
+        for (int day = 6; day < 200; day++)
+        {
+            Learn(Business.GetShopLevelByDay(day));
+            Player.day_progress = day;
+            var visit = Business.CheckDayBegin(1);
+            foreach (var (place, guest) in visit.customers.Index())
+            {
+                if (guest.stories is [{ trigger_type: onlyTells } story, ..])
+                    Assert.True(visit.orders[place] == null, $"On day {day} nobody hears what the teller of {story.id} orders");
+            }
+            Business.SettleVisitInfo();
+        }
+        Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
+    }
+
     [Fact]
     public void A_message_that_wasnt_read_holds_its_line_back()
     {
