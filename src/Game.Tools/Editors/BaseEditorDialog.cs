@@ -50,7 +50,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox("发生错误，不存在编号名称");
             return;
         }
-        DataList[place] = Row;
+        // Another copy, as the controls go on editing the row.
+        DataList[place] = Function.DeepCopy(Row);
         OnSaveEditorData();
     }
 
