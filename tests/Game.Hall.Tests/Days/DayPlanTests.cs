@@ -98,6 +98,22 @@ public sealed class DayPlanTests : DayStage
         }
     }
 
+    /// <summary>Guests have the wishes of the first type, deliveries all of them.</summary>
+    [Theory]
+    [InlineData(GameTypeEnum.NormalLevel, 1)]
+    [InlineData(GameTypeEnum.CookingLevel, 2)]
+    public void Every_wish_is_heard_some_day(GameTypeEnum type, int lastWishType)
+    {
+        Learn(33);
+        var unheard = Records.DemandCategoryEditData!.datas.Where(wish => wish.type <= lastWishType).Select(wish => wish.id).ToHashSet();
+        for (int again = 0; again < 3000 && unheard.Count > 0; again++)
+        {
+            var orders = Plan(type, 40).orders.OfType<CustomerManager.OrderOfZodizi>();
+            unheard.ExceptWith(orders.SelectMany(order => order.DemandString.Split('#')[1].Split(',')));
+        }
+        Assert.Empty(unheard);
+    }
+
     [Fact]
     public void Takeout_has_eight_orders_to_be_packed_and_no_day()
     {
