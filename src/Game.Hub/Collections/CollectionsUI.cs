@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -78,7 +77,7 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         }
     }
 
-    private void ShowBooth(SceneObject booth, CollectionsData item)
+    private static void ShowBooth(SceneObject booth, CollectionsData item)
     {
         var icon = booth.Need<Image>("icon");
         icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id);
@@ -90,20 +89,6 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
             mark.Object.ActiveSelf = level > Marks - i;
             if (level > 0) mark.Picture = Rule.Load("CatchDollScene/Textures/", $"level{level}");
         }
-        var about = booth.Need<Button>("about");
-        about.Object.ActiveSelf = item.gained;
-        SelfFunction.AddClickListener(about, () => Introduce(item));
-    }
-
-    private void Introduce(CollectionsData item)
-    {
-        var doll = new PersonIntroduceViewData
-        {
-            name = item.info.name,
-            description = item.info.description,
-            imgSprite = Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id),
-        };
-        SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.PersonIntroduceDialog, doll);
     }
 
     private void ShowSkill(SceneObject line, CollectionsSkillSourceInfo skill, string colour)

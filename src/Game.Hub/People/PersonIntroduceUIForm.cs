@@ -24,7 +24,7 @@ public sealed class PersonIntroduceCommand : BaseCommand
         .UpdatePersonIntroduceViewData((PersonIntroduceViewData)notification.Body!, Define.Notify.Person_Introduce);
 }
 
-/// <summary>The portrait and the story of a guest, a clerk or a doll. A tap anywhere closes it.</summary>
+/// <summary>The portrait and the story of a guest or clerk. A tap anywhere closes it.</summary>
 public sealed class PersonIntroduceUIForm : BaseDialog<PersonIntroduceUIFormMediator>
 {
     public Image img { get; set; } = null!;

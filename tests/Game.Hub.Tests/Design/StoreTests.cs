@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -43,19 +42,6 @@ public sealed class StoreTests
         Assert.Equal([false, true, true], Locks());
 
         bool[] Locks() => [.. hub.Find("Skills").Children.Select(line => line.Need("sign").Active)];
-    }
-
-    [Fact]
-    public void A_doll_tells_its_story_once_it_is_won()
-    {
-        using var hub = new HubStage(11);
-        Bag.Buy(GoodsBigType.Collections, "2", 1);
-        hub.Open("CollectionsDialog");
-        hub.World.Advance(1);
-        hub.TapAt(hub.Find("Collections/collections0"));
-        Assert.Null(hub.World.FindAny<PersonIntroduceUIForm>());
-        hub.TapAt(hub.Find("Collections/collections1"));
-        Assert.Equal("蜗牛快递", hub.World.FindAny<PersonIntroduceUIForm>()!.title.Text);
     }
 
     [Fact]
