@@ -41,8 +41,11 @@ public sealed class MailGetRewardCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        // A mail pays only once, also after a second tap or a second confirmation by the server.
-        if (body is not MailDetailViewData mail || !Listed.Exists(stored => stored.id == mail.id && !stored.isUsed)) return;
+        // A mail pays only once, also after a second tap or a second confirmation by the server. It still pays when its time has run out
+        // while the player was reading it, and it is no longer stored.
+        if (body is not MailDetailViewData { isGet: false } mail) return;
+        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed)) return;
+        mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
         var goods = mail.list.ConvertAll(item => new BigRewardOutput { type = item.type, id = item.id, num = item.count });

@@ -103,6 +103,23 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_mail_whose_time_runs_out_under_the_reader_still_pays_once()
+    {
+        using var hub = new HubStage(online: true);
+        hub.Open("MailUIForm");
+        long before = Diamonds;
+        hub.TapSeen("touchArea");
+        var open = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
+        hub.Clock.Pass(31 * KVX.Rule.Time.TIME_ONE_DAY_HOURS);
+        hub.World.Advance(61);
+        Assert.DoesNotContain(ProxyCollection.emailProxy.data!.emails, mail => mail.id == open!.id);
+        hub.TapSeen("btn_claim");
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(open);
+        Assert.Equal(before + 20, Diamonds);
+        Assert.DoesNotContain("MailDetailUIForm", hub.Dialogs);
+    }
+
+    [Fact]
     public void A_mail_that_arrives_joins_the_open_list()
     {
         using var hub = new HubStage(online: true);
