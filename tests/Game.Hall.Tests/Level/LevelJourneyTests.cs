@@ -55,6 +55,9 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(0, Records.GameCache!.DayResult!.gameover_state);
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Shown<WinResultDialog5>();
+        KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
+        World.Advance(1);
+        Assert.False(IsShown<WinResultDialog5>());
     }
 
     [Theory]
