@@ -45,6 +45,8 @@ public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
 
     private IEnumerator Cover(CallAnimEnd? covered)
     {
+        // The day's result opens below the cover. The back key would close it before the player has seen it.
+        WinTool.AreHidden = true;
         var wave = ResolutionManager.AddSwitchUI2().Need("wave");
         ResolutionManager.SetSwitchUICameraSize("Layer1Camera");
         wave.LocalPosition = wave.LocalPosition with { Y = ResolutionManager.GetSwitchUICamera()!.Size };
@@ -58,6 +60,7 @@ public sealed class LoadingSwitchManager3 : SingletonMono<LoadingSwitchManager3>
         motion.Play("open");
         yield return Wait.While(() => motion.IsPlaying);
         ResolutionManager.RemoveSwitchUI2();
+        WinTool.AreHidden = false;
     }
 
     private bool IsSceneReady() =>

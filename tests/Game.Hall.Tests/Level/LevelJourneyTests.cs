@@ -38,7 +38,12 @@ public sealed class LevelJourneyTests : PopupStage
         World.Advance(1.5);
         Assert.Equal(GameManager.LevelSceneName, Scene);
         Assert.NotNull(World.Find("SwitchRoot"));
-        World.Advance(8);
+        World.Advance(1.5);
+        Shown<WinResultDialog5>();
+        // The result still lies below the cover, so a player in a hurry doesn't mean it.
+        Assert.NotNull(World.Find("SwitchRoot"));
+        KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
+        World.Advance(6);
         Assert.Equal(MainView.HouseScene, Scene);
         Assert.Equal(GameManager.LevelSceneName, GameManager.Instance.OldSceneName);
         Assert.Null(World.Find("SwitchRoot"));
@@ -50,6 +55,9 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(0, Records.GameCache!.DayResult!.gameover_state);
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Shown<WinResultDialog5>();
+        KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
+        World.Advance(1);
+        Assert.False(IsShown<WinResultDialog5>());
     }
 
     [Theory]

@@ -22,7 +22,9 @@ public sealed class WinTool
     /// <summary>Switches the back key off for all windows, as while a guide leads the player.</summary>
     public static bool enableEsc { set => Windows.Value.AnswersBack = value; }
 
-    /// <summary>Whether a loading screen hides all windows. None gets the back key then, also none that opens below the screen.</summary>
+    /// <summary>
+    /// Whether a loading screen or the cover of a won level hides all windows. None gets the back key then, also none that opens below it.
+    /// </summary>
     public static bool AreHidden
     {
         get => Windows.Value.AreHidden;
