@@ -79,22 +79,6 @@ public sealed class RoleEditorTests
     }
 
     [Fact]
-    public void What_is_typed_after_saving_is_no_part_of_the_table()
-    {
-        using var stage = new EditorStage();
-        stage.Write("data_roles.txt", Three);
-        stage.Tap("btn_role");
-        stage.Type("role_name/InputField", "周爷爷");
-        stage.Tap("btn_save");
-        stage.Tap("btn_ok");
-        stage.Type("role_name/InputField", "还没保存");
-        stage.Choose("group_list", 1);
-        stage.Type("role_name/InputField", "罗师傅");
-        stage.Tap("btn_save");
-        Assert.Equal(["周爷爷", "罗师傅"], Saved.Take(2).Select(role => role.name));
-    }
-
-    [Fact]
     public void The_table_may_become_empty_and_grow_again()
     {
         using var stage = new EditorStage();

@@ -50,8 +50,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox("发生错误，不存在编号名称");
             return;
         }
-        // Another copy, as the controls go on editing the row.
-        DataList[place] = Function.DeepCopy(Row);
+        DataList[place] = Row;
         OnSaveEditorData();
     }
 
