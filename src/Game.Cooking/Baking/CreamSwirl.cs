@@ -21,8 +21,12 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
     private const float Slant = 0.62f;
 
-    /// <summary>The upper edge of the smooth cap.</summary>
-    private static readonly Vector2[] capEdge = [new(0.42f, 0.44f), new(0.2f, 0.55f), new(-0.2f, 0.55f), new(-0.42f, 0.44f)];
+    /// <summary>The edge of the smooth cap, where it lies beyond the cake's top.</summary>
+    private static readonly Vector2[] capEdge =
+    [
+        new(0.42f, 0.44f), new(0.2f, 0.55f), new(-0.2f, 0.55f), new(-0.42f, 0.44f),
+        new(-0.42f, -0.12f), new(-0.2f, -0.18f), new(0.2f, -0.18f), new(0.42f, -0.12f),
+    ];
 
     /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
     private const float Stacking = 1.1f;

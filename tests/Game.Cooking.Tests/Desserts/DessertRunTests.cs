@@ -523,9 +523,11 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Theory]
-    [InlineData("above a single ring", 70, 0.1, 0.8, false)]
-    [InlineData("on the side of a tall swirl", 300, 0.36, 0.6, true)]
-    public void Fruit_holds_where_there_is_cream(string place, int ticks, float x, float y, bool holds)
+    [InlineData("above a single ring", 70, false, 0.1, 0.8, false)]
+    [InlineData("on the side of a tall swirl", 300, false, 0.36, 0.6, true)]
+    [InlineData("above a flat cap", 300, true, 0.1, 0.7, false)]
+    [InlineData("on the front of a flat cap", 300, true, 0.1, -0.15, true)]
+    public void Fruit_holds_where_there_is_cream(string place, int ticks, bool isPressed, float x, float y, bool holds)
     {
         Bake("选纸杯,面糊,烤制");
         var cook = DessertCook.For(stage.Player);
@@ -534,6 +536,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Stroke(Enumerable.Range(0, ticks).Select(tick => dish + new Vector2(0, 0.25f) + 0.45f * Vector2.Transform(
             Vector2.UnitX, Matrix3x2.CreateRotation(tick * MathF.Tau / 60))));
         cook.Tap(Kitchen.gobackCollider);
+        if (isPressed) cook.Drag(new Vector2(-1.1f, -0.44f), dish);
         cook.Tap(Tool(120));
         // The first piece may sink into the tip.
         cook.Tap(dish + new Vector2(x, y));
