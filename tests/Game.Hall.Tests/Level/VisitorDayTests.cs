@@ -175,11 +175,7 @@ public sealed class VisitorDayTests : PopupStage
     [Fact]
     public void The_first_guest_with_a_wish_drinks_and_then_tells_her_story()
     {
-        HallLevelSamples.Level(NormalLevel, 7);
-        GameRule.Common.CountStoryLine(sex: 0);
-        GameRule.Business.CheckDayBegin(1);
-        World.Scenes.LoadNow(GameManager.LevelSceneName);
-        ChooseCats();
+        BeginWithStories(day: 7);
         VisitorSamples.ToCounter();
         World.Advance(6);
         Assert.Equal("A05", Visitor.customerInfo.visitorInfo.customerId);
@@ -238,11 +234,7 @@ public sealed class VisitorDayTests : PopupStage
     [Fact]
     public void A_day_that_was_left_goes_on_with_the_story_of_the_keeper_who_was_chosen_meanwhile()
     {
-        HallLevelSamples.Level(NormalLevel, 12);
-        GameRule.Common.CountStoryLine(sex: 0);
-        GameRule.Business.CheckDayBegin(1);
-        World.Scenes.LoadNow(GameManager.LevelSceneName);
-        ChooseCats();
+        BeginWithStories(day: 12);
         string story = Day.cookCustomerList[^1].visitorInfo.story!.storyId;
 
         Records.UserData!.sex = 1;
@@ -272,6 +264,15 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     /// <summary>Serves a guest who has a story to tell.</summary>
+    private void BeginWithStories(int day)
+    {
+        HallLevelSamples.Level(NormalLevel, day);
+        GameRule.Common.CountStoryLine(sex: 0);
+        GameRule.Business.CheckDayBegin(1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        ChooseCats();
+    }
+
     private CustomerInfo ServeTeller()
     {
         TakeFirstOrder();
