@@ -216,6 +216,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
     [Theory]
     [InlineData("2", "0", "浓缩咖啡,浓缩咖啡")]
+    [InlineData("9", "2", "纯净水,浓缩咖啡,奶油")]
     [InlineData("9", "2", "纯净水,浓缩咖啡,奶油,巧克力酱")]
     public void The_hand_asks_for_nothing_that_the_cup_no_longer_takes(string food, string cup, string steps)
     {

@@ -115,8 +115,11 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         _ => tools.TryGetValue(step, out var tool) ? (tool.Place, cup) : null,
     };
 
-    /// <summary>Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos.</summary>
-    private bool IsTooLateFor(string step) => tools.TryGetValue(step, out var tool) && !game.Contents.Takes(tool.Tool);
+    /// <summary>
+    /// Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos, or chocolate below the cream.
+    /// </summary>
+    private bool IsTooLateFor(string step) => tools.TryGetValue(step, out var tool)
+        && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
 
     private void ShowLatteArt()
     {
