@@ -126,6 +126,7 @@ public sealed class MapTests
 
     [Theory]
     [InlineData(30, 250, 30, 50)]
+    [InlineData(30, 900, 34, 300)] // a countdown that begins with a whole interval brings a point of its own
     [InlineData(30, 950, 33, 250)]
     [InlineData(58, 9020, 60, 280)]
     [InlineData(90, 950, 90, 250)]
