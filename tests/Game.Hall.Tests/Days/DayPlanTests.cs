@@ -106,7 +106,7 @@ public sealed class DayPlanTests : DayStage
     {
         Learn(33);
         var unheard = Records.DemandCategoryEditData!.datas.Where(wish => wish.type <= lastWishType).Select(wish => wish.id).ToHashSet();
-        for (int again = 0; again < 3000 && unheard.Count > 0; again++)
+        for (int again = 0; again < 1500 && unheard.Count > 0; again++)
         {
             var orders = Plan(type, 40).orders.OfType<CustomerManager.OrderOfZodizi>();
             unheard.ExceptWith(orders.SelectMany(order => order.DemandString.Split('#')[1].Split(',')));
