@@ -38,9 +38,7 @@ public sealed class PowerTimerTool : TimerTool
         if (string.IsNullOrEmpty(StoredStart))
         {
             StartTimer(PowerTimer, thisUpdate: true);
-            Send(COMMAND_UpdatePowerTimestamp, Time.currentStamp);
-            // The next scene reads the saves anew, while the countdown runs on and sets no other start.
-            ProxyCollection.playerProxy.SaveData();
+            SaveStart(Time.current);
         }
         else if (isStarted)
         {
@@ -65,8 +63,7 @@ public sealed class PowerTimerTool : TimerTool
             Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
         }
         // The credit has stamped the present time, but the running interval began before.
-        Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
-        ProxyCollection.playerProxy.SaveData();
+        SaveStart(now - rest);
         return PowerTimer - (int)rest;
     }
 
@@ -81,6 +78,13 @@ public sealed class PowerTimerTool : TimerTool
         int before = tickCount;
         tickCount = CheckOfflinePower(Cell.Long(StoredStart));
         QVFW.Log.Info($"-- Power OnPausePassed-- startTime:{StoredStart} TimerCount:{tickCount}, {before}");
+    }
+
+    /// <summary>Notes when the running interval has begun. Saved at once, as the next scene reads the saves anew.</summary>
+    private static void SaveStart(long start)
+    {
+        Send(COMMAND_UpdatePowerTimestamp, $"{start}");
+        ProxyCollection.playerProxy.SaveData();
     }
 
     private static void Send(string type, object body) => Facade.GetInstance().SendCommand(COMMAND_UpdatePower, body, type);
