@@ -13,11 +13,7 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>
     /// The board's first order, at which the guide points. It is another one for who has put the guide off until the board was renewed.
     /// </summary>
-    private string? GuideOrder => TakeoutBoard.data!.goodsList.FirstOrDefault()?.childFoodId;
-
-    private int? GuideOrderStatus => TakeoutBoard.data!.goodsList.FirstOrDefault()?.status;
-
-    private OwnedTakeoutDataProxy TakeoutBoard => Facade.InstanceProxy<OwnedTakeoutDataProxy>();
+    private OwnedTakeoutInfo? GuideOrder => Facade.InstanceProxy<OwnedTakeoutDataProxy>().data!.goodsList.FirstOrDefault();
 
     public void Buy_StartGuide()
     {
@@ -94,13 +90,13 @@ public sealed partial class Davo3V4GuideCommand
     /// </summary>
     public void Click_TakeoutStart()
     {
-        if (GuideOrderStatus != TakeoutStatus.Open)
+        if (GuideOrder?.status != TakeoutStatus.Open)
         {
             SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
             Takeout_OverGuide();
             return;
         }
-        SendCommand("Takeout_Make", GuideOrder);
+        SendCommand("Takeout_Make", GuideOrder?.childFoodId);
     }
 
     /// <summary>
@@ -108,21 +104,21 @@ public sealed partial class Davo3V4GuideCommand
     /// </summary>
     public void Takeout_BackFromKitchen()
     {
-        if (GuideOrderStatus is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
+        if (GuideOrder?.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
         else SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 
     public void Click_TakeoutTimeover()
     {
         ShowDarkSoon();
-        VantorFunction.WaitThread(0.5f, () => SendCommand("Takeout_SendOver", GuideOrder));
+        VantorFunction.WaitThread(0.5f, () => SendCommand("Takeout_SendOver", GuideOrder?.childFoodId));
     }
 
-    public void Click_TakeoutDetail() => Open(Define.UI.TakeoutDetailDialog, GuideOrder);
+    public void Click_TakeoutDetail() => Open(Define.UI.TakeoutDetailDialog, GuideOrder?.childFoodId);
 
     public void Click_TakeoutFinish()
     {
-        SendCommand("Takeout_Finish", GuideOrder);
+        SendCommand("Takeout_Finish", GuideOrder?.childFoodId);
         Close(Define.UI.TakeoutDetailDialog);
         Takeout_OverGuide();
     }
