@@ -114,6 +114,19 @@ public sealed class CafeLifeTests
     }
 
     [Fact]
+    public void The_hand_that_shows_how_to_help_goes_also_from_a_badge_that_was_hidden_meanwhile()
+    {
+        using var hub = Full();
+        hub.Tap("clerkRate_2/clerkicon");
+        var hand = hub.Find("clerkRate_2/click");
+        Assert.True(hand.Active);
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, true);
+        hub.World.Advance(3);
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
+        Assert.False(hand.Active);
+    }
+
+    [Fact]
     public void The_order_of_a_cook_who_is_sent_away_goes_to_the_other()
     {
         using var hub = Full();

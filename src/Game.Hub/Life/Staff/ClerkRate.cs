@@ -180,7 +180,8 @@ public sealed class ClerkRate : Component
         if (shown.ActiveSelf) return;
         shown.ActiveSelf = true;
         shown.Get<hand>()?.hold();
-        After(HintTime, () => shown.ActiveSelf = false);
+        // The badge's own routines end when it is hidden, and the hand would stay for good.
+        KVX.VantorFunction.Instance.After(HintTime, () => shown.Alive()?.ActiveSelf = false);
         ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
     }
 
