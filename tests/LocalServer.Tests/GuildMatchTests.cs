@@ -109,6 +109,22 @@ public sealed class GuildMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_given_up_a_guild_of_their_own_gets_the_prize_of_the_next_one()
+    {
+        BeginMatch();
+        guild = game.PostForState("zodizi/Gameguilds/addguilds.html",
+            new { uid = $"{game.Player}", names = "月光杂货", headid = "3", types = "2", contents = "", ulv = "1" })["gid"]!.AsInt();
+        for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
+        Leave();
+        game.Pass(1);
+        Join("早点协会");
+        Assert.Equal(1, HandIn(90));
+        game.Pass(2 + Hour);
+        Assert.Equal(0, Announced()["late"]!.AsInt());
+        Assert.Equal(match["rewards"]!.AsText().Split('#')[Place()], Assert.Single(Prizes()));
+    }
+
+    [Fact]
     public void A_member_who_was_away_gets_the_prize_of_each_match_since_joining()
     {
         game.Pass(20);

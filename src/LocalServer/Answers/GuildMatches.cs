@@ -72,7 +72,19 @@ internal sealed class GuildMatches : Feature
     /// Whether somebody came to their guild after the match, or gets the prize of another one for which they have gathered.
     /// </summary>
     private bool IsWithoutPrizeOfGuild(Round round, int player) => Back.Guilds.Of(player) is { } guild
-        && (book.BestOf(round, player) is { } entry ? entry.Guild != guild.Id : JoinedAt(guild, player) >= round.End);
+        && (BestOf(round, player) is { } entry ? entry.Guild != guild.Id : JoinedAt(guild, player) >= round.End);
+
+    /// <summary>
+    /// What a player has gathered for the guild whose prize they get; null for who hasn't played for any in the ranking. A guild that its
+    /// last member has left isn't there any more.
+    /// </summary>
+    private Entry? BestOf(Round round, int player)
+    {
+        List<Entry> played = [.. book.Of(round, player)];
+        if (played.Count == 0) return null;
+        var ranking = Rank(round);
+        return played.FindAll(entry => ranking.Exists(standing => standing.Guild == entry.Guild)).MaxBy(entry => entry.Count);
+    }
 
     private long JoinedAt(Guild guild, int player) => Back.Guilds.MembersOf(guild).Find(member => member.Id == player)!.Since;
 
@@ -187,7 +199,7 @@ internal sealed class GuildMatches : Feature
         foreach (var round in SettledRoundsOf(player.Id))
         {
             var ranking = Rank(round);
-            var entry = book.BestOf(round, player.Id);
+            var entry = BestOf(round, player.Id);
             int place = entry == null
                 ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
                 : ranking.FindIndex(standing => standing.Guild == entry.Guild);
@@ -285,8 +297,5 @@ internal sealed class GuildMatches : Feature
 
         public IEnumerable<Entry> Of(Round round, int player) =>
             Entries.Where(entry => entry.Round == round.Number && entry.Player == player);
-
-        /// <summary>What a player has gathered for the guild whose prize they get; null for who hasn't played.</summary>
-        public Entry? BestOf(Round round, int player) => Of(round, player).MaxBy(entry => entry.Count);
     }
 }
