@@ -7,6 +7,9 @@ internal static class ShopDay
     public static bool IsNewDay(string? stamp, int hour) =>
         stamp is null or "" or "0" || Time.currentTime > NextStart(TimeUtil.GetTime(stamp), hour);
 
+    /// <summary>When the next day begins. In its first second, which still belongs to the day before, that is now.</summary>
+    public static DateTime Next(int hour) => NextStart(Time.currentTime.AddSeconds(-1), hour);
+
     /// <summary>The first beginning of a day after a moment.</summary>
-    public static DateTime NextStart(DateTime time, int hour) => time.Date.AddHours(hour).AddDays(time.Hour >= hour ? 1 : 0);
+    private static DateTime NextStart(DateTime time, int hour) => time.Date.AddHours(hour).AddDays(time.Hour >= hour ? 1 : 0);
 }

@@ -136,6 +136,21 @@ public sealed class GoodsShopTests
         Assert.Equal(Plenty, Bag.GetMoney(MoneyType.Diamond));
     }
 
+    /// <summary>The first second of a day still has the stock of the day before.</summary>
+    [Fact]
+    public void A_shop_that_is_opened_on_the_stroke_of_midnight_gets_the_new_goods_as_well()
+    {
+        using var hub = new HubStage(shopLevel: 8, hour: 23);
+        var yesterday = Shop;
+        hub.Clock.Pass(GoodsShop.GetRefreshTime());
+        Assert.Same(yesterday, Shop);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        hub.World.Advance(2);
+        SetMoney(MoneyType.SmallDriedFish, 60);
+        hub.TapSeen("refreshBtn");
+        Assert.Equal(1, Shop.refreshCount); // of the new day
+    }
+
     [Fact]
     public void A_locked_tab_says_when_it_opens_and_a_shop_without_a_tab_shows_the_first()
     {
