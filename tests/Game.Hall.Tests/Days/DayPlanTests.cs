@@ -53,6 +53,21 @@ public sealed class DayPlanTests : DayStage
         }
     }
 
+    /// <summary>Lessons can be taken in any order, and some guests dislike the only drink of a kind that the shop knows.</summary>
+    [Fact]
+    public void Nobody_orders_a_drink_whose_lesson_was_left_out()
+    {
+        string[] learned = ["9010000", "7111000"];
+        Learn(10);
+        foreach (var drink in Player.bag.ownedZodizi)
+            drink.isNew = OrderCodes.RowOf(drink.id)!.unlockLevel > 0 && !learned.Contains(drink.id);
+        for (int day = 30; day < 130; day++)
+        {
+            Assert.All(Plan(GameTypeEnum.NormalLevel, day).orders.OfType<CustomerManager.OrderOfZodizi>(), order =>
+                Assert.Contains(Player.bag.ownedZodizi, drink => drink.id == order.zodiziCategory && !drink.isNew));
+        }
+    }
+
     [Fact]
     public void Stored_orders_are_read_with_the_words_that_were_drawn()
     {

@@ -39,7 +39,7 @@ public static class CustomersOfDay
                     : manager.MakeCustomerWithSize(
                         sizes, category, shopLevel, [.. today.Select(guest => guest.id)], isStoryDay && i == cupLevels.Count - 1));
                 if (role == null) break;
-                if (category == Unknown) category = OrderCodes.Any(manager.CategoryInAccord(LikedBy(role), sizes, levelCategory));
+                if (category == Unknown) category = OrderCodes.Any(manager.CategoryInAccord(ServedTo(role), sizes, levelCategory));
                 today.Add(role);
                 levels.Add($"{cupLevel}");
                 kinds.Add(manager.ZodiziToZodiziIndex2(category));
@@ -166,6 +166,13 @@ public static class CustomersOfDay
     }
 
     internal static LevelProperty? ChallengeOf(int level) => Util.GetListDataById(level, ResourceManager.Instance.LevelData!.datas);
+
+    // The liked categories from which the shop has learned a drink without anything that the customer dislikes.
+    private static List<int> ServedTo(RoleEditorProperty role)
+    {
+        var drinks = OrderMaking.Offered.ConvertAll(drink => OrderCodes.RowOf(drink.id)!).FindAll(drink => OrderMaking.IsFor(role, drink));
+        return LikedBy(role).FindAll(category => drinks.Exists(drink => drink.category == category));
+    }
 
     private static List<int> LikedBy(RoleEditorProperty role) =>
         [.. ThisFunction.SplitComma(role.likeZodizi.Split('!')[0]).Select(Cell.Number)];

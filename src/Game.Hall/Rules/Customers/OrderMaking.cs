@@ -95,10 +95,7 @@ public static class OrderMaking
         /// </summary>
         public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
         {
-            string dislikes = customer.likeZodizi.Split('!').ElementAtOrDefault(1) ?? "";
-            var suited = manager.KnownDrinks(category, shopLevel)
-                .FindAll(drink =>
-                    !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0));
+            var suited = manager.KnownDrinks(category, shopLevel).FindAll(drink => IsFor(customer, drink));
             var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
             string chosen =
                 Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
@@ -187,6 +184,13 @@ public static class OrderMaking
             else if (cup.tableware == 3) cup.spoonNum = 1;
             return cup;
         }
+    }
+
+    /// <summary>Whether a drink has nothing in it that a customer dislikes.</summary>
+    internal static bool IsFor(RoleEditorProperty customer, ZodiziMenu drink)
+    {
+        string dislikes = customer.likeZodizi.Split('!').ElementAtOrDefault(1) ?? "";
+        return !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0);
     }
 
     /// <summary>The first drink of a category, which every player can make.</summary>
