@@ -11,7 +11,7 @@ public sealed class cat_ac : Component
     private const int TicksBetweenMeows = 60;
 
     private long nextMeow;
-    private bool hasBegun;
+    private string? playing;
 
     public int CatID { get; set; }
 
@@ -34,8 +34,10 @@ public sealed class cat_ac : Component
     {
         Above("du/particle/heart", new Vector2(0, 560), seconds: 3);
         if (value != 0) ShowGain(value);
-        if (isplay) return;
-        Run(kind == 1 ? React(Eating, 2, begin: 0, rest: 2.3f, end: 4.7f) : React(Happy, 1, begin: 0.2f, rest: 2, end: 2.1f));
+        if (!isplay)
+            Run(kind == 1 ? React(Eating, 2, begin: 0, rest: 2.3f, end: 4.7f) : React(Happy, 1, begin: 0.2f, rest: 2, end: 2.1f));
+        // The cat has been glad since the snack was thrown. Without a reaction nothing else would end that.
+        else if (kind == 1 && playing == Happy) Play(acname1);
     }
 
     public void lose() => Run(Ac("sb", true, 0.001f, 1));
@@ -47,7 +49,7 @@ public sealed class cat_ac : Component
 
     protected override void Started()
     {
-        if (!hasBegun) Play(acname1);
+        if (playing == null) Play(acname1);
     }
 
     protected override void Disabled() => isplay = false;
@@ -64,7 +66,7 @@ public sealed class cat_ac : Component
 
     private void Play(string clip, bool loop = true, float timeScale = 1)
     {
-        hasBegun = true;
+        playing = clip;
         Get<mao_d>()!.Play(clip, loop, timeScale);
         if (clip == Eating) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
         if (clip != Happy || World.Time.Ticks < nextMeow) return;

@@ -104,6 +104,21 @@ public sealed class SpoilingTests : CatStage
         Assert.Equal([0, 4], Saved.bag.ownedSnacks.Select(snack => snack.count));
     }
 
+    // The second snack arrives while the cat chews, while it rests after that, or later.
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(3.5)]
+    [InlineData(5)]
+    public void A_cat_comes_to_rest_after_its_last_snack(double pause)
+    {
+        var figure = Panel.catobj!.Need<Skeleton>("c");
+        TapOn(popup, "番茄鱼丸");
+        World.Advance(pause);
+        TapOn(popup, "番茄鱼丸");
+        World.Advance(8);
+        Assert.Equal("zz2", figure.Playing(0));
+    }
+
     [Fact]
     public void What_was_rubbed_drains_away_and_the_guide_shows_only_the_first_time()
     {
