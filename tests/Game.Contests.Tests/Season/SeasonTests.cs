@@ -232,6 +232,9 @@ public sealed class SeasonTests
         Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!.gametime = KVX.Rule.Time.current;
         Assert.Equal(5, ContestStanding.Current.GetGrade().duanwei);
         ((ManualClock)hub.World.Time.Host).Pass(TimeSpan.FromDays(7).TotalSeconds);
+        // While the last season is being settled, the leaderboard still shows its ranking.
+        Assert.Equal(5, ContestStanding.Current.GetGrade().duanwei);
+        ((ManualClock)hub.World.Time.Host).Pass(TimeSpan.FromMinutes(31).TotalSeconds);
         var (grade, rank) = ContestStanding.Current.GetGrade();
         Assert.Equal(1, grade);
         Assert.Equal(ShopCompetitionData.Unplaced, rank);
