@@ -86,6 +86,8 @@ public sealed partial class GameController
         Log.Info("Game Over");
         failedCause = failedInfo;
         FailedGame();
+        // Until the report covers the board, an item in hand could still be used, and would be wasted.
+        PropertyController.Instance.PutBack();
         FadeMusic();
         if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));

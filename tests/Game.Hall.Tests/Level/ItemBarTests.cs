@@ -118,6 +118,23 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
     }
 
+    /// <summary>An item that nobody can use now stays in hand, and the player may go on with it until the day is lost.</summary>
+    [Fact]
+    public void A_lost_day_takes_the_item_out_of_the_hand()
+    {
+        Enter();
+        HallLevelSamples.AddSteps(99);
+        Pick(0);
+        TapOn(Bottom("OKButton"), 4);
+        Assert.Equal(PropertyEnum.AddStep, PropertyController.CurrentProperty);
+        Assert.False(HexGrid.Instance.IsMapLocked());
+        HallLevelSamples.TakeSteps(9);
+        GameController.Instance.FailedGame(GameController.NoSteps);
+        TapOn(Bottom("OKButton"), 1.5);
+        Assert.Empty(World.FindAll<BottomCancelBar>());
+        Assert.Equal(3, Owned(Player.bag.ownedGoods, "1"));
+    }
+
     [Fact]
     public void The_sign_counts_steps_that_come_one_upon_the_other()
     {

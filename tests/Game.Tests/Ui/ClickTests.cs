@@ -38,6 +38,24 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_on_while_all_pictures_are_slow_is_heard()
+    {
+        var buy = MakeButton("buy", 0);
+        buy.AddClickMethod(() => told.Add("bought"));
+        stage.World.Advance(1);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            stage.Tap(buy.Object);
+            for (int picture = 0; picture < 2; picture++)
+            {
+                ((ManualClock)stage.World.Time.Host).Pass(0.25);
+                stage.World.Tick();
+            }
+        }
+        Assert.Equal(3, told.Count);
+    }
+
+    [Fact]
     public void A_burst_of_clicks_runs_its_action_once()
     {
         var logo = MakeButton("logo", 0);

@@ -8,14 +8,20 @@ internal sealed class ClickClock
     private const double Pause = 0.3;
 
     // Whoever taps just after a screen was made meant the one before.
-    private double last = World.Current.Time.Watched;
+    private double last = World.Current.Time.Real;
+    private double lastHeard = World.Current.Time.Watched;
 
-    /// <summary>Records a click and returns whether it came too soon after the last one. Such clicks are recorded, too.</summary>
+    /// <summary>
+    /// Records a click and returns whether it came too soon: within a moment of another one, which may itself have been dropped, or before
+    /// the player could see what the last one did that was heard.
+    /// </summary>
     public bool IsTooSoon()
     {
-        var now = World.Current.Time.Watched;
-        var isTooSoon = now - last < Pause;
-        last = now;
+        var time = World.Current.Time;
+        var isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
+        last = time.Real;
+        // Where all pictures are slow, little time counts as watched, and who keeps tapping would never be heard again.
+        if (!isTooSoon) lastHeard = time.Watched;
         return isTooSoon;
     }
 }

@@ -31,7 +31,7 @@ public sealed class profitup : Component
         Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
         for (float passed = 0; passed < CountTime; passed += World.Time.Delta)
         {
-            rise.Text = "+" + MoneyCostOutput.ToText((long)(to * (passed / CountTime)));
+            rise.Text = "+" + MoneyCostOutput.ToPassingText((long)(to * (passed / CountTime)), out _);
             yield return null;
         }
         rise.Text = "+" + MoneyCostOutput.ToText(to);
