@@ -9,6 +9,8 @@ namespace Game.Tests.Hub;
 
 public sealed class CafeMoneyTests
 {
+    private const int SeatAtTheDoor = 16, SeatAtTheWindow = 22;
+
     /// <summary>The rate is 100.</summary>
     [Theory]
     [InlineData("Gold", 500, 0, false, 1, 1)]
@@ -40,11 +42,13 @@ public sealed class CafeMoneyTests
         Assert.Equal(box - taken, left);
     }
 
-    [Fact]
-    public void The_top_coin_of_a_high_pile_collects_it()
+    [Theory]
+    [InlineData(SeatAtTheDoor)]
+    [InlineData(SeatAtTheWindow)]
+    public void The_top_coin_of_a_high_pile_collects_it(int seat)
     {
         using var stage = new LifeStage();
-        var pile = PileUpAtTheDoor(stage);
+        var pile = PileUp(stage, seat);
         pile.HideORShow(true);
         KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
         stage.World.Advance(2);
@@ -87,7 +91,7 @@ public sealed class CafeMoneyTests
     public void Coins_reach_the_counter_from_a_pile_that_is_half_out_of_sight()
     {
         using var stage = new LifeStage();
-        var pile = PileUpAtTheDoor(stage);
+        var pile = PileUp(stage, SeatAtTheDoor);
         var camera = MainView.sceneViewHolder.camera3D!;
         LookAt(pile.Object.Position.X);
         float middle = OnScreen(Vector3.Zero).X, unit = OnScreen(Vector3.UnitX).X - middle;
@@ -228,11 +232,10 @@ public sealed class CafeMoneyTests
     }
 
     /// <summary>Leaves the high pile of a busy time on the table beside the door.</summary>
-    private static CoinPile PileUpAtTheDoor(LifeStage stage)
+    private static CoinPile PileUp(LifeStage stage, int seat)
     {
-        const int SeatAtTheDoor = 16;
         stage.Alone();
-        stage.Cafe.AddCoinsOnTable(SeatAtTheDoor, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
+        stage.Cafe.AddCoinsOnTable(seat, 7 * Calculate.GetHungupCoinIncome(), isShown: false);
         return stage.World.FindAll<CoinPile>().MaxBy(pile => pile.CoinCountNum)!;
     }
 }

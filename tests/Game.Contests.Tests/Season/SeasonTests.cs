@@ -83,6 +83,17 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void The_opponents_cat_does_not_wear_the_clothes_of_the_players_cat()
+    {
+        using var stage = new SeasonStage();
+        string cat = Bag.data!.ownedCat.datas[0].id;
+        Bag.UpdateCatTagList(cat, clothId: "1");
+        Match3dMgr.Instance.CreatCat(cat, cat);
+        var cats = Match3dMgr.Instance.matchCyc3D;
+        Assert.Equal([1, 0], new[] { cats.Cat_Right, cats.Cat_Left }.Select(one => one!.Object.GetBelow<CatCloth>()!.clothNowID));
+    }
+
+    [Fact]
     public void A_decided_match_counts_though_the_game_is_closed_before_the_result()
     {
         using var stage = new SeasonStage();

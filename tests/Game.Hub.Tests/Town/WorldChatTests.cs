@@ -42,6 +42,16 @@ public sealed class WorldChatTests
     }
 
     [Fact]
+    public void The_cafe_is_moved_also_by_a_drag_that_begins_on_the_chat_line()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        hub.World.Advance(5);
+        float before = hub.X;
+        hub.Drag(hub.World.DrawOrder.CenterOnScreen(hub.Seen("ChatUIForm(Clone)/line"))!.Value, 300);
+        Assert.NotEqual(before, hub.X);
+    }
+
+    [Fact]
     public void Who_comes_back_into_the_room_hears_nothing_twice()
     {
         using var hub = new HubStage(shopLevel: 20, online: true);

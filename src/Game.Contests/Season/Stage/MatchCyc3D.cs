@@ -66,7 +66,8 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     {
         var spot = SpotOf(catPlace, "cat");
         var frame = Object.Need("Frame_Cat");
-        var cat = YardCat3D.Make(dictCat.ContainsKey(catID) ? Cell.Number(catID) : 1, frame, Vector3.Zero);
+        int model = dictCat.ContainsKey(catID) ? Cell.Number(catID) : 1;
+        var cat = YardCat3D.Make(model, frame, Vector3.Zero, isPlayers: catPlace == Right);
         cat.Object.Position = spot.Position;
         cat.Object.Angles = spot.Angles;
         cat.catID = Cell.Number(catID);

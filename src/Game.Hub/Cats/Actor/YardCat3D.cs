@@ -91,7 +91,8 @@ public sealed class YardCat3D : Component
     public CatState StrollState => IsInYard ? CatState.YardGuang : CatState.StoreGuang;
 
     /// <summary>Makes the cat of that number, looking at the player; cat 1 where there is no such template.</summary>
-    public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null)
+    /// <param name="isPlayers">False for another player's cat, which wears none of the clothes in the bag.</param>
+    public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null, bool isPlayers = true)
     {
         var templates = parent.World.Templates;
         if (!templates.Exists(CatCyc3D.Template + id)) id = 1;
@@ -102,7 +103,7 @@ public sealed class YardCat3D : Component
         cat.Object.LocalPosition = at;
         cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);
         cat.Poses.Grow();
-        cat.Poses.GetCatCloth();
+        if (isPlayers) cat.Poses.GetCatCloth();
         return cat;
     }
 

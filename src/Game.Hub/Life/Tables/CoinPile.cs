@@ -12,6 +12,11 @@ public sealed class CoinPile : Component
     private const float Reach = 1.5f;
     private const float GainTime = 2.1f;
 
+    /// <summary>
+    /// How far the area that takes taps is raised for each unit that it lies nearer to the player than the pile. There it is seen lower.
+    /// </summary>
+    private const float Rise = 0.3f;
+
     /// <summary>How many coins fly when the player takes the pile, by the number of visible parts of the heap.</summary>
     private static readonly int[] modes = [0, 3, 5, 7, 10];
 
@@ -60,7 +65,7 @@ public sealed class CoinPile : Component
     public void ReceiveCoin(bool canClick)
     {
         var touched = Get<SphereCollider>()!;
-        touched.Centre = touched.Centre with { Y = middle };
+        touched.Centre = touched.Centre with { Y = middle - (Rise * touched.Centre.Z) };
         touched.Radius = canClick ? Reach : 0;
     }
 
