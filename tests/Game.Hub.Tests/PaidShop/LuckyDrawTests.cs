@@ -89,6 +89,23 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void The_purse_keeps_it_secret_that_a_wish_brings_diamonds()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 100 - Diamonds));
+        var fountain = TreviFountainRule.CheckTreviFountainData();
+        fountain.openCountStr = string.Join(',', Enumerable.Repeat(15, 30));
+        fountain.goodsList.ForEach(prize => prize.isChecked = (prize.goodsType, prize.goodsId) != (GoodsBigType.Money, "1"));
+        hub.World.Advance(1.5);
+        hub.Tap("btn_treviFountainActivity", 1);
+        hub.TapSeen("btn_play", 1);
+        Assert.Equal("95", Purse());
+        hub.World.Advance(2);
+        Assert.Equal("105", Purse());
+
+        string Purse() => hub.Seen("diamonds").Need<Engine.Text>("Text").Text;
+    }
+
+    [Fact]
     public void The_balloons_basket_is_collected_once_or_lost_in_a_burst()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));

@@ -71,6 +71,8 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         using (new ZRK_Files.WriteGroup())
         {
             bool isPaid = Price == 0 || ProxyCollection.bagProxy.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
+            // Before the prize is in the bag, as there may be diamonds in it.
+            view.diamonds.Refresh();
             prize = isPaid ? TreviFountainRule.RandomTreviFountain() : null;
         }
         if (prize == null) TellShortOf(MoneyType.Diamond);
@@ -91,7 +93,6 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
     private IEnumerator Reveal(OwnedTreviFountainInfo prize, int[] open)
     {
         IsShowing = true;
-        view.diamonds.Refresh();
         view.coin.ActiveSelf = true;
         view.coin.Position = view.btn_play.Object.Position;
         view.coin.MoveXTo(view.water.LocalPosition.X, ThrowTime).Ease(Ease.Linear);
