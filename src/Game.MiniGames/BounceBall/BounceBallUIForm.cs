@@ -29,6 +29,12 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Back() => BackAction?.Invoke();
 
+    protected override void InitForm()
+    {
+        base.InitForm();
+        LeaveNotchFree("top");
+    }
+
     protected override void RegisterComponent()
     {
         OnClick("BtnClose", Back);

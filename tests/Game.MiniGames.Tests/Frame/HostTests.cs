@@ -41,6 +41,21 @@ public sealed class HostTests
         Assert.DoesNotContain("木托盘", stage.Hub.Words);
     }
 
+    [Theory]
+    [InlineData("BounceBallScene", "BtnClose")]
+    [InlineData("PinBallScene", "ButtonBack")]
+    public void The_way_out_stands_below_the_notch_of_a_tall_screen(string game, string button)
+    {
+        using var stage = new GameStage(game);
+        float usual = Height();
+        GameForm.Leave();
+        ResolutionManager.Screen = new(1080, 2340);
+        stage.Open(game);
+        Assert.Equal(ResolutionManager.NotchHeight, usual - Height(), 1f);
+
+        float Height() => stage.World.FindAny<GameForm>()!.Object.ToLocal(stage.Hub.Find(button).Position).Y;
+    }
+
     [Fact]
     public void Wins_are_saved_and_cost_one_ticket_for_the_whole_visit()
     {

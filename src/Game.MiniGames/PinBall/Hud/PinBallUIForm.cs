@@ -45,6 +45,7 @@ public sealed class PinBallUIForm : GameForm
         matching = Object.Need<MatchAnimation>("Match");
         rivalName = Object.Need<MatchPlayerAimation>("names/p2/Image/name");
         Object.Need("record").ActiveSelf = false;
+        LeaveNotchFree("ButtonBack", "ButtonHelp", "bg/p2", "player/p2", "names/p2", "level");
     }
 
     protected override void RegisterComponent()
