@@ -428,6 +428,18 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_screen_that_is_only_fading_in_begins_no_play()
+    {
+        using var stage = new GuildMatchStage();
+        stage.Tap("ButtonClose");
+        stage.Tap("sysAction/BtnJoin", .1);
+        stage.Hub.Tap("BtnStart", 2);
+        Assert.Equal(0, Match.CurDayJoinTimes);
+        stage.Tap("BtnStart", 2);
+        Assert.Equal(1, Match.CurDayJoinTimes);
+    }
+
+    [Fact]
     public void The_open_screen_follows_the_days_of_the_match()
     {
         using var stage = new GuildMatchStage(played: 5);

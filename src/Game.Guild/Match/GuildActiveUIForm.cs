@@ -27,13 +27,14 @@ public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 
     protected override void OnDialogDestroy() => ShowSceneCamera(true);
 
-    /// <summary>All at once are too much to draw for a single picture.</summary>
+    /// <summary>All at once are too much to draw for a single picture. None takes clicks before it is seen.</summary>
     private static void ShowInTurn(params ReadOnlySpan<SceneObject> parts)
     {
         for (int place = 0; place < parts.Length; place++)
         {
             parts[place].GetOrAdd<Group>().Alpha = 0;
             parts[place].FadeTo(1, FadeTime).After(place * NextAfter);
+            Settling.For(parts[place], (place * NextAfter) + FadeTime);
         }
     }
 
