@@ -283,22 +283,6 @@ public sealed class LotteryDialogTests
         Assert.Equal("7", hub.Seen("btn_money/Text").Get<Text>()!.Text);
     }
 
-    /// <summary>It falls to 0 with a big prize, and would tell of one that the light has yet to reach.</summary>
-    [Fact]
-    public void The_wheel_s_luck_changes_when_the_prize_is_shown()
-    {
-        using var hub = OpenWheel(special: "1");
-        Machine.luckyValue = 7;
-        Facade.GetInstance().SendCommand("FruitMachine_InitData");
-        hub.TapSeen("RandomButton");
-        Assert.Equal("7", Luck());
-        hub.World.Advance(10);
-        hub.PressBack();
-        Assert.Equal("0", Luck());
-
-        string Luck() => hub.Seen("luckyValue").Get<Text>()!.Text;
-    }
-
     [Theory]
     [InlineData(0, 5, 260, 0, 260, "")]
     [InlineData(0, 4, 260, 4, 260, "抽奖券不够")]

@@ -231,7 +231,7 @@ public sealed class CafeMoneyTests
         Assert.Empty(register.BarObj2s);
     }
 
-    /// <summary>Leaves the high pile of a busy time on the table beside the door.</summary>
+    /// <summary>Leaves the high pile of a busy time on the table of a seat.</summary>
     private static CoinPile PileUp(LifeStage stage, int seat)
     {
         stage.Alone();

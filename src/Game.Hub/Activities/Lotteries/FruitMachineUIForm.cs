@@ -140,8 +140,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         viewdata = (FruitMachineViewData)told.Body!;
         ShowMoney();
-        // With a big prize luck falls to 0, which would tell of it before the light gets there.
-        if (!IsDrawing) ShowLuck();
+        view.luckyValue.Text = $"{viewdata.luckyValue}";
         view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{viewdata.refreshDiamond}";
         view.clover.ActiveSelf = viewdata is { isActivity: 1, isMax: 1 };
         view.FruitMachine.ResetHighLight();
@@ -162,8 +161,6 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         view.diamond.Text = MoneyCostOutput.ToText(viewdata.diamond - Unseen(MoneyType.Diamond, viewdata.randomResult));
         view.ticket.Text = MoneyCostOutput.ToText(viewdata.ticket - Unseen(MoneyType.LotteryTicket, viewdata.randomResult));
     }
-
-    private void ShowLuck() => view.luckyValue.Text = $"{viewdata.luckyValue}";
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
 
@@ -205,7 +202,6 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         }
         SetDrawing(false);
         ShowMoney();
-        ShowLuck();
         // The wheel may be read anew while the prizes are shown, as when a wait ends.
         var prizes = viewdata.randomResult;
         if (prizes is [{ IsNewcomer: true }]) EndDraw(prizes);
