@@ -44,6 +44,26 @@ internal sealed class Player
 
     /// <summary>When the player last came back after a day or more; 0 for never.</summary>
     public long ReturnedAt { get; set; }
+
+    /// <summary>Each time that the cafe was larger than ever before. The first step is the level from which on this is kept.</summary>
+    public List<GrowthStep> Growth { get; set; } = [];
+
+    /// <summary>Takes over the cafe's level, which falls when an older save is played again.</summary>
+    public void SetShopLevel(int level, long now)
+    {
+        if (Growth.Count == 0) Growth.Add(new GrowthStep { Level = ShopLevel });
+        if (level > Growth[^1].Level) Growth.Add(new GrowthStep { Level = level, Time = now });
+        ShopLevel = level;
+    }
+
+    /// <summary>When the cafe first had at least this level; 0 when that isn't known, or hasn't come yet.</summary>
+    public long GrownAt(int level) => Growth.Find(step => step.Level >= level)?.Time ?? 0;
+}
+
+internal sealed class GrowthStep
+{
+    public int Level { get; set; }
+    public long Time { get; set; }
 }
 
 internal sealed class Players(Back back)

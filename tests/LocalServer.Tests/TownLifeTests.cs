@@ -185,6 +185,28 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_for_a_grown_cafe_comes_when_it_has_grown_however_long_that_took()
+    {
+        game.Pass(100);
+        Assert.Null(Invitation());
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 16 });
+        long sent = game.Now;
+        game.Pass(2);
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 17 });
+        Assert.Equal(sent, Invitation()!["times1"]!.AsLong());
+        game.Pass(30);
+        Assert.Null(Invitation());
+
+        // Who had the level before its time was kept has had the letter, too.
+        var known = new Player { ShopLevel = 20 };
+        known.SetShopLevel(21, sent);
+        Assert.Equal(0, known.GrownAt(15));
+        Assert.Equal(sent, known.GrownAt(21));
+
+        JsonTree? Invitation() => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == "比赛邀请");
+    }
+
+    [Fact]
     public void The_cats_write_to_a_player_who_was_away_for_a_day()
     {
         game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 9 });

@@ -111,7 +111,7 @@ internal sealed class Accounts : Feature
         player.Name = Common.Radozu64Decode(ask.Text("names"))!;
         player.Head = ask.Text("headid");
         player.Sex = Math.Max(0, ask.Number("sexs"));
-        player.ShopLevel = Math.Max(1, ask.Number("halltime"));
+        player.SetShopLevel(Math.Max(1, ask.Number("halltime")), Back.Now);
         player.Scores = [ask.Long("storeing"), ask.Long("golds"), ask.Long("catrating"), ask.Long("clerkrating")];
         player.Cats = ask.Text("cats");
         player.Foods = ask.Text("foods");

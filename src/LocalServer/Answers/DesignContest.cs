@@ -47,7 +47,7 @@ internal sealed class DesignContest : Feature
         if (player.ShopLevel != level)
         {
             // A design may come only after the next start.
-            player.ShopLevel = level;
+            player.SetShopLevel(level, Back.Now);
             Back.Players.Save();
         }
         return from room in calendar.Open

@@ -49,7 +49,10 @@ internal sealed class Mails : Feature
             .Concat(Back.Senders.SelectMany(send => send(player)))
             .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
 
-    /// <summary>A letter, and where it comes again and again the last of them.</summary>
+    /// <summary>
+    /// A letter, and where it comes again and again the last of them. One that comes once waits until the cafe has grown enough, however
+    /// long that takes.
+    /// </summary>
     private Mail Post(Letter letter, Player player)
     {
         if (letter.IsForReturn)
@@ -58,9 +61,9 @@ internal sealed class Mails : Feature
             return Write(letter, daysOfPlayer, player.ReturnedAt);
         }
         long first = player.Since + (letter.After * Day);
-        long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * Day)) : 0;
-        long sent = first + (turn * letter.Every * Day);
-        return Write(letter, turn, sent);
+        if (letter.Every == 0) return Write(letter, 0, Math.Max(first, player.GrownAt(letter.Level)));
+        long turn = Math.Max(0, (Back.Now - first) / (letter.Every * Day));
+        return Write(letter, turn, first + (turn * letter.Every * Day));
     }
 
     private static Mail Write(Letter letter, long turn, long sent) => new(

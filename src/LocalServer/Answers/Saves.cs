@@ -59,7 +59,7 @@ internal sealed class Saves : Feature
     private object KeepWithLevel(Ask ask)
     {
         var player = Back.Players.Get(ask.Player);
-        player.ShopLevel = Math.Max(player.ShopLevel, ask.Number("t_point"));
+        player.SetShopLevel(Math.Max(player.ShopLevel, ask.Number("t_point")), Back.Now);
         return Keep(ask, isCounted: false);
     }
 
