@@ -128,6 +128,19 @@ public sealed class GrowingShopTests
     }
 
     [Fact]
+    public void Another_level_begins_with_its_first_task()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+        var tasks = hub.Find("TaskScrollView").Get<RowsView>()!;
+        int count = tasks.Count;
+        tasks.ScrollToEnd();
+        hub.TapAt(hub.Find("level29"));
+        Assert.Equal(count, tasks.Count);
+        Assert.Equal(0, tasks.Scrolled.Y);
+    }
+
+    [Fact]
     public void The_second_shop_is_announced_and_shown_on_request()
     {
         using var hub = new HubStage(shopLevel: 24, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1L << 40));

@@ -108,9 +108,20 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
             view.unlocksTitle.GetBelow<Text>()!.Text =
                 level > shown.level ? $"升到{level}级解锁" : $"{level}级已解锁" + (level == shown.level ? Outlook(level + 1) : "");
             view.shopScore.ActiveSelf = level == shown.level;
-            levelInMiddle = level;
-            ListLevel();
+            LookAt(level);
         });
+    }
+
+    /// <summary>Lists a level from the start. By themselves the lists keep their place if the next level's are as long.</summary>
+    private void LookAt(int level)
+    {
+        if (level != levelInMiddle)
+        {
+            view.taskGridView.Get<RowsView>()!.ScrollToStart();
+            view.unlockScrollView.Get<RowsView>()!.ScrollToStart();
+        }
+        levelInMiddle = level;
+        ListLevel();
     }
 
     /// <summary>Lists the tasks and unlocks of the level that the player looks at.</summary>
