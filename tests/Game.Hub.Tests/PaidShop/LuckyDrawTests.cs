@@ -106,6 +106,21 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void The_hubs_counters_behind_the_fountain_keep_a_wishs_prize_secret()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
+        var fountain = TreviFountainRule.CheckTreviFountainData();
+        fountain.openCountStr = string.Join(',', Enumerable.Repeat(15, 30));
+        fountain.goodsList.ForEach(prize => prize.isChecked = (prize.goodsType, prize.goodsId) != (GoodsBigType.Money, "10"));
+        hub.World.Advance(1.5);
+        string before = hub.Read("btn_heart");
+        hub.Tap("btn_treviFountainActivity", 1);
+        hub.TapSeen("btn_play", 0.5);
+        Assert.Equal(400, Bag.GetMoney(MoneyType.Heart));
+        Assert.Equal(before, hub.Read("btn_heart"));
+    }
+
+    [Fact]
     public void The_balloons_basket_is_collected_once_or_lost_in_a_burst()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
