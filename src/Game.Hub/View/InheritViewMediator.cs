@@ -22,7 +22,10 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
 
     /// <summary>Forms that put prizes into the bag before they show them. The counters wait until they are closed.</summary>
-    private static readonly string[] lotteries = [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog];
+    private static readonly string[] lotteries =
+    [
+        Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog, Define.UI.TreviFountainDialog, Define.UI.LuckyBoxDetailDialog,
+    ];
 
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
 
