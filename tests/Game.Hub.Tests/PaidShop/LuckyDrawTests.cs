@@ -89,7 +89,7 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
-    public void The_purse_keeps_it_secret_that_a_wish_brings_diamonds()
+    public void No_purse_tells_that_a_wish_brings_diamonds()
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 100 - Diamonds));
         var fountain = TreviFountainRule.CheckTreviFountainData();
@@ -99,25 +99,15 @@ public sealed class LuckyDrawTests
         hub.Tap("btn_treviFountainActivity", 1);
         hub.TapSeen("btn_play", 1);
         Assert.Equal("95", Purse());
+        Assert.Equal("100", hub.Read("btn_stone"));
         hub.World.Advance(2);
         Assert.Equal("105", Purse());
+        hub.CloseRewards();
+        hub.PressBack();
+        hub.World.Advance(2);
+        Assert.Equal("105", hub.Read("btn_stone"));
 
         string Purse() => hub.Seen("diamonds").Need<Engine.Text>("Text").Text;
-    }
-
-    [Fact]
-    public void The_hubs_counters_behind_the_fountain_keep_a_wishs_prize_secret()
-    {
-        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
-        var fountain = TreviFountainRule.CheckTreviFountainData();
-        fountain.openCountStr = string.Join(',', Enumerable.Repeat(15, 30));
-        fountain.goodsList.ForEach(prize => prize.isChecked = (prize.goodsType, prize.goodsId) != (GoodsBigType.Money, "10"));
-        hub.World.Advance(1.5);
-        string before = hub.Read("btn_heart");
-        hub.Tap("btn_treviFountainActivity", 1);
-        hub.TapSeen("btn_play", 0.5);
-        Assert.Equal(400, Bag.GetMoney(MoneyType.Heart));
-        Assert.Equal(before, hub.Read("btn_heart"));
     }
 
     [Fact]
