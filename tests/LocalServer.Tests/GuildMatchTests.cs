@@ -112,8 +112,7 @@ public sealed class GuildMatchTests : IDisposable
     public void Who_has_given_up_a_guild_of_their_own_gets_the_prize_of_the_next_one()
     {
         BeginMatch();
-        guild = game.PostForState("zodizi/Gameguilds/addguilds.html",
-            new { uid = $"{game.Player}", names = "月光杂货", headid = "3", types = "2", contents = "", ulv = "1" })["gid"]!.AsInt();
+        Found();
         for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
         Leave();
         game.Pass(1);
@@ -122,6 +121,18 @@ public sealed class GuildMatchTests : IDisposable
         game.Pass(2 + Hour);
         Assert.Equal(0, Announced()["late"]!.AsInt());
         Assert.Equal(match["rewards"]!.AsText().Split('#')[Place()], Assert.Single(Prizes()));
+    }
+
+    [Fact]
+    public void A_guild_for_which_nobody_has_gathered_gets_no_prize()
+    {
+        Found();
+        BeginMatch();
+        Assert.Contains(Rank(), row => row["gid"]!.AsInt() == guild);
+        game.Pass(3 + Hour);
+        Assert.Equal(0, Members());
+        Assert.Equal(-1, Place());
+        Assert.Empty(Prizes());
     }
 
     [Fact]
@@ -160,6 +171,10 @@ public sealed class GuildMatchTests : IDisposable
         guild = game.PostForState("zodizi/Gameguilds/guildssearchnew.html", new { names = name })[0]["id"]!.AsInt();
         game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{game.Player}", gid = $"{guild}", vip = "0" });
     }
+
+    /// <summary>Founds a guild that nobody joins without the player's consent.</summary>
+    private void Found() => guild = game.PostForState("zodizi/Gameguilds/addguilds.html",
+        new { uid = $"{game.Player}", names = "月光杂货", headid = "3", types = "2", contents = "", ulv = "1" })["gid"]!.AsInt();
 
     private void Leave() =>
         game.PostForState("zodizi/Gameguilds/delpeoplenew.html",

@@ -113,10 +113,11 @@ internal sealed class GuildMatches : Feature
         return Team;
     }
 
+    /// <summary>During the match a player's guild finds itself in the ranking before it has gathered anything.</summary>
     private IEnumerable<object> ShowRanking(Guild own)
     {
         var round = Current;
-        return Rank(round).Where(standing => standing.Count > 0 || standing.Guild == own.Id)
+        return Rank(round).Where(standing => standing.Count > 0 || (standing.Guild == own.Id && Back.Now < round.End))
             .Select(standing => (standing.Count, Guild: Back.Guilds.Find(standing.Guild)))
             .Where(row => row.Guild != null)
             .Select(row => new GuildActiveRankResData
@@ -192,7 +193,7 @@ internal sealed class GuildMatches : Feature
 
     /// <summary>
     /// A guild's prize is for all its members, whether they have played or not. Who has gathered for several guilds gets that of the one
-    /// for which they gathered most.
+    /// for which they gathered most. A guild for which nobody has gathered has no place, and gets none.
     /// </summary>
     private IEnumerable<Mail> MailPrizes(Player player)
     {
@@ -203,7 +204,7 @@ internal sealed class GuildMatches : Feature
             int place = entry == null
                 ? ranking.FindIndex(standing => standing.Players.Contains(player.Id))
                 : ranking.FindIndex(standing => standing.Guild == entry.Guild);
-            if (place < 0 || place >= prizes.Count) continue;
+            if (place < 0 || place >= prizes.Count || ranking[place].Count == 0) continue;
             string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
             string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
