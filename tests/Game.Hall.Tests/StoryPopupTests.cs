@@ -150,6 +150,17 @@ public sealed class StoryPopupTests : PopupStage
     }
 
     [Fact]
+    public void Stories_call_a_cat_as_the_player_does()
+    {
+        var chat = PlainChat();
+        ResourceManager.Instance.PlayerData!.bag.ownedCats = [new() { id = "9", nickname = "小炭" }];
+        chat.SetDatas([Group("one", "%%A:9%在听。")]);
+        chat.UpdateData(0);
+        Read(chat, 1);
+        Assert.StartsWith("小炭在听。", Assert.Single(Chat(Shown<ZodiziStoryDialog>())));
+    }
+
+    [Fact]
     public void Answers_may_go_through_an_input_field_and_one_given_before_is_repeated()
     {
         var chat = PlainChat();
@@ -243,7 +254,7 @@ public sealed class StoryPopupTests : PopupStage
         Assert.True(story.btnClose!.Object.ActiveSelf, $"{storyId} doesn't end");
         var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(
             ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
-        Assert.Equal(lines.Select(line => line.role_side == "Y" ? "" : line.sentence),
+        Assert.Equal(lines.Select(line => line.role_side == "Y" ? "" : GameRule.Common.ReplaceCustomName(line.sentence!)),
             Chat(story).Take(lines.Count).Select(said => said.Split(' ')[0]));
         Assert.All(Scenery.GetAllBelow<people>(), guest => Assert.InRange(guest.Object.Position.X, -5, 5));
         story.Dismiss();

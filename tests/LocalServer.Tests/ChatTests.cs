@@ -56,6 +56,16 @@ public sealed class ChatTests : IDisposable
         int Share() => Send(Picture, "photo/3/7-1.jpg;草莓熟了")!["xxid"]!.AsInt();
     }
 
+    /// <summary>Taken for the first request again, the second would bring nothing and begin another four hours.</summary>
+    [Fact]
+    public void Power_can_be_asked_for_again_as_soon_as_the_games_countdown_ends()
+    {
+        Join();
+        int first = Send(Power)!["tipsid"]!.AsInt();
+        game.Pass((14400 - 1) / 86400.0);
+        Assert.True(Send(Power)!["tipsid"]!.AsInt() > first);
+    }
+
     [Fact]
     public void Collected_power_waits_for_a_player_who_looks_in_only_now_and_then()
     {

@@ -266,6 +266,16 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_next_match_is_told_to_a_game_whose_clock_is_a_second_ahead()
+    {
+        var round = Round();
+        game.Pass((round["etime"]!.AsLong() + 3599 - game.Now) / 86400.0);
+        Assert.Equal(round["id"]!.AsInt() + 1, Round()["id"]!.AsInt());
+
+        JsonTree Round() => game.PostForState("index/Challenge/gettimes.html", new { });
+    }
+
+    [Fact]
     public void Who_plays_finds_a_place_in_the_rankings()
     {
         var before = Rank(1);

@@ -7,12 +7,18 @@ internal readonly record struct SeasonClock(ShopCompetitionData Season)
 {
     private const int Day = 86400;
 
+    /// <summary>The seconds by which the server's clock may be behind. Asked earlier, it would send the old season once more.</summary>
+    private const int ServerLag = 2;
+
     /// <summary>False until the server has sent the season's times.</summary>
     public bool IsKnown => Season.gameTime > 0;
 
     public bool IsSettling => Season.gameTime <= Season.dtime && Season.dtime <= Season.settime;
 
     public bool IsOver => !IsSettling && Season.dtime >= Season.gameendtime;
+
+    /// <summary>Whether the server can be asked for the next season.</summary>
+    public bool IsNextKnown => IsOver && Season.dtime >= Season.gameendtime + ServerLag;
 
     public string Label => IsSettling ? "结算剩余时间" : "赛季截止时间";
 

@@ -137,9 +137,9 @@ public sealed class ShopCompetitionUIForm : PageForm
     private void Announce(SeasonClock clock)
     {
         if (clock.IsSettling) hasOfferedAwards = false;
-        if (clock.IsOver != hasAskedAnew)
+        if (clock.IsNextKnown != hasAskedAnew)
         {
-            hasAskedAnew = clock.IsOver;
+            hasAskedAnew = clock.IsNextKnown;
             if (hasAskedAnew) TimeOutAction?.Invoke();
         }
         else if (!clock.IsSettling && !clock.IsOver && !hasOfferedAwards && !SeasonProxies.Saved.isShowSettment)

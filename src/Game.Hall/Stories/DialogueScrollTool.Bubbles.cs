@@ -89,7 +89,9 @@ public abstract partial class DialogueScrollTool
     private static int SetViewDialogueText(SceneObject bubble, LocalMessageDialogueInfo info)
     {
         var text = bubble.Need(Label);
-        if (CheckSingleLineText(text, info.dialogue.sentence) > 1) return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
+        // The cats of the house have the names that the player has given them.
+        string sentence = GameRule.Common.ReplaceCustomName(info.dialogue.sentence ?? "");
+        if (CheckSingleLineText(text, sentence) > 1) return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
         SetSingleFitableWidth(text, bubble.Need("Word"));
         return 0;
     }

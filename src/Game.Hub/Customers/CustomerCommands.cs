@@ -47,8 +47,17 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         (customer.catId, customer.catSprite, customer.catName) = Favourite(GoodsBigType.Cat, row.catId);
         (customer.drinkId, customer.drinkSprite, customer.drinkName) = Favourite(GoodsBigType.FoodMenu, row.drinkId);
         (customer.cakeId, customer.cakeSprite, customer.cakeName) = Favourite(GoodsBigType.FoodMenu, row.cakeId);
+        NameCat(customer);
         ReadProgress(customer);
         Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
+    }
+
+    /// <summary>Calls the guest's favourite cat, also in their story, by the name that the player has given it.</summary>
+    internal static void NameCat(CustomerDetailViewData customer)
+    {
+        if (ProxyCollection.catSourceProxy.GetData(customer.catId) is not { } cat) return;
+        customer.catName = ProxyCollection.bagProxy.NameOfCat(cat.id)!;
+        customer.description = ProxyCollection.customerSourceProxy.GetData(customer.id)!.description.Replace(cat.name, customer.catName);
     }
 
     /// <summary>Updates how close the guest is to the shop.</summary>

@@ -62,6 +62,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         [Define.Notify.CustomerDetail_InitData] = told => InitData((CustomerDetailViewData)told.Body!),
         [Define.Notify.CustomerDetail_Upgrade] = told => Upgraded((CustomerDetailViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
+        [CatRows.Renamed] = _ => RenameCat(),
         [BagProxy.CustomerAte] = told => CountMeal((CustomerOwnedInfo)told.Body!),
     };
 
@@ -108,6 +109,12 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         button.Object.Need<Text>("name").Text = name;
         button.Object.Need("Image").ActiveSelf = !isOwned;
         view.AddClickEvent(button, picture == null ? null : open, SoundAudio3DEnum.Dialog_Open);
+    }
+
+    private void RenameCat()
+    {
+        CustomerDetailInitCommand.NameCat(viewData);
+        view.tagsPanel.Need<Text>("tagButton3/name").Text = viewData.catName;
     }
 
     /// <summary>

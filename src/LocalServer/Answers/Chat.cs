@@ -15,7 +15,8 @@ internal sealed class Chat : Feature
     /// <summary>More messages than anybody can type.</summary>
     private const int MostInAMinute = 20;
 
-    private const int PowerEvery = 14400;
+    /// <summary>The game lets members ask for power every four hours. Its clock may be ahead by two seconds.</summary>
+    private const int PowerEvery = 14400 - 2;
 
     /// <summary>The same picture again is a new message after this time. Before, it means that the first answer was lost.</summary>
     private const int PictureEvery = 600;

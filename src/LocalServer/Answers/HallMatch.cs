@@ -9,6 +9,11 @@ internal sealed class HallMatch : Feature
     private const string Name = "match";
     private const int RoundDays = 4;
     private const int OpenDays = 3;
+    private const int ClosingTime = 3600;
+
+    /// <summary>The seconds by which the game's clock may be ahead. It asks for the next round once, when it is due.</summary>
+    private const int MostAhead = 2;
+
     private const int Levels = 5;
     private const int RoomsOfRound = 100;
     private const int BoardsOfGrade = 15;
@@ -36,7 +41,7 @@ internal sealed class HallMatch : Feature
     /// <summary>An hour after its end a round makes room for the next, so that the hall can count down to it.</summary>
     private object ShowRound()
     {
-        long round = ((Back.Now - (OpenDays * Day) - 3600) / (RoundDays * Day)) + 1;
+        long round = ((Back.Now + MostAhead - (OpenDays * Day) - ClosingTime) / (RoundDays * Day)) + 1;
         return new { id = Text(round), stime = Text(BeginOf(round)), etime = Text(EndOf(round)) };
     }
 

@@ -207,6 +207,18 @@ public sealed class SeasonTests
         Assert.Contains("100+", stage.Player.Words);
     }
 
+    /// <summary>The game's seconds change at another moment than the server's.</summary>
+    [Fact]
+    public void The_next_season_comes_also_to_a_game_whose_clock_is_a_little_ahead()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.ComeBackAfter(TimeSpan.FromSeconds(0.4));
+        ((ManualClock)stage.World.Time.Host).Pass(Season.gameendtime - Season.dtime - 3);
+        stage.Player.Wait(8);
+        Assert.Contains("结算剩余时间", stage.Player.Words);
+    }
+
     [Fact]
     public void The_hub_leads_to_the_season_and_back()
     {

@@ -78,6 +78,24 @@ public sealed class CustomerTests
     }
 
     [Fact]
+    public void A_guests_card_and_story_call_the_favourite_cat_as_the_player_does()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        Bag.BuyCat("12");
+        Bag.BuyCustomer("20");
+        Rename("小白");
+        hub.Open(Define.UI.CustomerDetailDialog, "20");
+        Assert.Contains("小白", hub.Words);
+        Rename("团子");
+        Assert.Contains("团子", hub.Words);
+        hub.TapSeen("IntroduceButton");
+        Assert.Contains("只有团子知道", hub.Words);
+
+        static void Rename(string name) => Facade.GetInstance().SendDisposableCommand<Dialog3D.ChangeNameCommand>(
+            new Dialog3D.ChangeNameInput(Dialog3D.ChangeNameType.Cat, "12", name));
+    }
+
+    [Fact]
     public void A_passer_by_keeps_name_and_story()
     {
         using var hub = new HubStage(shopLevel: 1);
