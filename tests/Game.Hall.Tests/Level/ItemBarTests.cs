@@ -135,6 +135,30 @@ public sealed class ItemBarTests : PopupStage
         Assert.Equal(3, Owned(Player.bag.ownedGoods, "1"));
     }
 
+    /// <summary>A refused item leaves the board free, so it can be put back while a material is on its way.</summary>
+    [Fact]
+    public void Putting_an_item_back_keeps_no_material_from_arriving()
+    {
+        Enter();
+        HallLevelSamples.AddSteps(99);
+        Pick(0);
+        TapOn(Bottom("OKButton"), 4);
+        var board = HexGrid.Instance;
+        var from = board.cells.Find(cell => HexCellCommonMethod.IsCellCanMove(cell) && FreeBeside(cell).Count > 0)!;
+        var to = FreeBeside(from)[0];
+        var moved = from.kuaiChild;
+        board.Tap(from.Index);
+        board.Tap(to.Index);
+        TapNow(Bottom("CloseButton"));
+        World.Advance(3);
+        Assert.Equal(PropertyEnum.None, PropertyController.CurrentProperty);
+        Assert.Same(to, moved!.Cell);
+        Assert.False(board.IsMapLocked());
+
+        List<HexCell> FreeBeside(HexCell cell) =>
+            HexGridCommonMethod.GetAroundCells(board.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: true);
+    }
+
     [Fact]
     public void The_sign_counts_steps_that_come_one_upon_the_other()
     {

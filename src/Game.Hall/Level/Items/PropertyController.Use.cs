@@ -118,9 +118,13 @@ public sealed partial class PropertyController
     {
         var board = HexGrid.Instance;
         if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty))) return;
-        board.SetMapLock(false);
-        board.StartHelpTimer();
-        board.SetAllCellsNoHightLight(true);
+        // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
+        if (!HexCell.IsAnyCellMoving())
+        {
+            board.SetMapLock(false);
+            board.StartHelpTimer();
+            board.SetAllCellsNoHightLight(true);
+        }
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
         PutBack();
     }
