@@ -68,6 +68,21 @@ public sealed class GuestTests
         Assert.True(guest.MessageBlock!.Object.Need("words").ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(-0.9f)]
+    [InlineData(0.9f)]
+    public void A_tap_on_either_cheek_opens_a_guests_page(float cheek)
+    {
+        const float HeadHeight = 5.2f;
+        using var stage = new LifeStage();
+        var guest = stage.Cafe.customer_list.Find(known => known.InShop)!.obj!;
+        guest.StandAt(new Spot(-62, -12));
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, guest.Object.Position.X);
+        var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(guest.Object.Position + new Vector3(cheek, HeadHeight, 0));
+        stage.World.Tap(at.AsVector2(), 0.7);
+        Assert.Contains(Define.UI.CustomerDetailDialog, stage.Hub.Dialogs);
+    }
+
     /// <summary>A dialog over the cafe takes the guests out of it for a while.</summary>
     [Fact]
     public void A_guest_goes_on_eating_what_was_ordered_after_a_dialog()
