@@ -60,7 +60,8 @@ public sealed class Image : PictureVisual, INeedsRect
     public float Radius { get; set; }
 
     /// <summary>
-    /// How far the picture reaches beyond the rectangle: left, top, right, bottom. Edges and shadows lie there and catch nothing.
+    /// How far the picture reaches beyond the rectangle: left, top, right, bottom. Edges and shadows lie there and catch nothing, except
+    /// for those of a button, which is pressed by its edge, too.
     /// </summary>
     public Vector4 Overhang { get; set; }
 
@@ -78,7 +79,8 @@ public sealed class Image : PictureVisual, INeedsRect
         }
     }
 
-    public override bool Hits(Vector2 point) => base.Bounds.Contains(point.X, point.Y);
+    public override bool Hits(Vector2 point) =>
+        base.Bounds.Contains(point.X, point.Y) || (Bounds.Contains(point.X, point.Y) && Get<TapControl>() != null);
 
     public override void Draw(Painter painter)
     {

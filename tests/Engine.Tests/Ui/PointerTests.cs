@@ -90,6 +90,18 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AButtonIsAlsoPressedByTheEdgeBelowItsFaceAndACardIsNot()
+    {
+        const float Edge = 20, Middle = 200, Bottom = 100, BelowFace = Bottom - (Edge / 2);
+        var thing = stage.Box("thing", 100, Bottom, 200, 100);
+        thing.Get<Image>()!.Overhang = new Vector4(0, 0, 0, Edge);
+        Assert.Empty(HitsAt(Middle, BelowFace));
+        thing.Add<Button>();
+        Assert.Equal(["thing"], HitsAt(Middle, BelowFace));
+        Assert.Empty(HitsAt(Middle, BelowFace - Edge));
+    }
+
+    [Fact]
     public void AButtonInAScrollViewIsTappedOrDraggedButNeverBoth()
     {
         var scroll = stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();

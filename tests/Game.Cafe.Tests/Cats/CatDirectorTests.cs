@@ -47,6 +47,21 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
+    public void A_tap_on_a_cat_that_eats_is_meant_for_the_cat_and_not_for_its_bowl()
+    {
+        using var stage = new CatStage();
+        HubCatSamples.Feed();
+        stage.Until(() => stage.Director.Cats.Any(cat => cat.actionState == CatState.Eat), most: 60);
+        var cat = stage.Director.Cats.First(cat => cat.actionState == CatState.Eat);
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, cat.Object.Position.X);
+        stage.World.Advance(1);
+        var chest = cat.Object.ToWorld(new Vector3(0, 1, 0.7f));
+        var hits = new List<PointerHit>();
+        stage.World.Pointer.HitsAt(MainView.sceneViewHolder.camera3D!.WorldToScreen(chest).AsVector2(), hits);
+        Assert.Equal(cat.Object, hits[0].Object);
+    }
+
+    [Fact]
     public void Both_first_views_hold_cats_and_what_the_game_does_not_know_is_left_out()
     {
         using var stage = new CatStage(before: () =>

@@ -68,6 +68,29 @@ public sealed class GuestTests
         Assert.True(guest.MessageBlock!.Object.Need("words").ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(-0.9f)]
+    [InlineData(0.9f)]
+    public void A_tap_on_either_cheek_opens_a_guests_page(float cheek)
+    {
+        const float HeadHeight = 5.2f;
+        using var stage = new LifeStage();
+        TapGuest(stage, new Spot(-62, -12), new Vector3(cheek, HeadHeight, 0));
+        Assert.Contains(Define.UI.CustomerDetailDialog, stage.Hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(ShopType.Zodizi, -65, true)]
+    [InlineData(ShopType.Zodizi, -47, false)]
+    [InlineData(ShopType.Cold, -47, true)]
+    [InlineData(ShopType.Cold, -65, false)]
+    public void Who_walks_by_outside_is_reached_through_the_window_and_not_through_the_wall(ShopType shop, float x, bool isSeen)
+    {
+        using var stage = new LifeStage(shop);
+        TapGuest(stage, new Spot(x, 32), new Vector3(0, 5, 0));
+        Assert.Equal(isSeen, stage.Hub.Dialogs.Contains(Define.UI.CustomerDetailDialog));
+    }
+
     /// <summary>A dialog over the cafe takes the guests out of it for a while.</summary>
     [Fact]
     public void A_guest_goes_on_eating_what_was_ordered_after_a_dialog()
@@ -191,5 +214,14 @@ public sealed class GuestTests
         stage.World.Advance(1);
         Assert.Equal(ComeIn, guest.n_state);
         stage.Until(() => guest.n_state == Order, most: 5);
+    }
+
+    private static void TapGuest(LifeStage stage, Spot place, Vector3 point)
+    {
+        var guest = stage.Cafe.customer_list.Find(known => known.InShop)!.obj!;
+        guest.StandAt(place);
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, guest.Object.Position.X);
+        var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(guest.Object.Position + point);
+        stage.World.Tap(at.AsVector2(), 0.7);
     }
 }

@@ -20,6 +20,9 @@ public abstract class Person : Walker
 
     private const float Standing = 7, Sitting = 4;
 
+    /// <summary>Where the head is above the feet, both for somebody who stands and who sits, and half of its width.</summary>
+    private const float HeadHeight = 5.2f, HeadRadius = 1.15f;
+
     /// <summary>Heights between which somebody sits on a high stool of the cafe. The scene of the street lies far above.</summary>
     private const float Raised = 0.9f, Ceiling = 20;
 
@@ -99,6 +102,10 @@ public abstract class Person : Walker
     {
         Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);
         SetTapBox(isSeated: false);
+        // The head is twice as wide as the box.
+        var head = Object.Add<SphereCollider>();
+        head.Centre = new Vector3(0, HeadHeight, 0);
+        head.Radius = HeadRadius;
         Object.Add<BaseSpriteClickScript>().OnSpriteClick = () =>
         {
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
