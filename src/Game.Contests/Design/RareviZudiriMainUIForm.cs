@@ -127,8 +127,8 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
 
     public override void OnRegister()
     {
-        Form.VoteAction = () => SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_ZodiziVoteMain);
-        Form.UpDateListAction = OpenList;
+        Form.VoteAction = () => WhenOnline(() => SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_ZodiziVoteMain));
+        Form.UpDateListAction = list => WhenOnline(() => OpenList(list));
         Form.LeaveAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
         Form.RankListAction = () =>
         {
@@ -171,6 +171,13 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
                 Form.ShowAllMatch((RareviZudiriMatchData)note.Body!);
                 break;
         }
+    }
+
+    /// <summary>The server fills all lists. With the network switched off no answer would ever come, not even a failure.</summary>
+    private static void WhenOnline(Action open)
+    {
+        if (SysConfig.NetOn) open();
+        else RareviZudiriMatchDataProxy.ShowBox(ServerTexts.Offline);
     }
 
     private void OpenList(int list)

@@ -578,6 +578,16 @@ public sealed class DesignContestTests : IDisposable
         {
             line.IsCut = nonsense == null;
             line.Nonsense = nonsense;
+            HearWhyNot();
+        }
+        line.Nonsense = null;
+        SysConfig.NetOn = false;
+        HearWhyNot();
+        player.Tap("BtnBack");
+        player.WaitUntil(() => player.IsInHub, "the hub");
+
+        void HearWhyNot()
+        {
             player.Tap(way, 1.5);
             Assert.True(player.Dialogs.Length > 1, "Nothing was said");
             for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)
@@ -588,8 +598,6 @@ public sealed class DesignContestTests : IDisposable
                     player.PressBack();
             }
         }
-        player.Tap("BtnBack");
-        player.WaitUntil(() => player.IsInHub, "the hub");
     }
 
     /// <summary>The button of a message, which has no name of its own.</summary>
