@@ -235,10 +235,10 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(gold + 3_000_000_000, bag.GetMoney(MoneyType.Gold));
 
         Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[0], rewards[0] });
-        stage.World.Advance(0.4);
+        stage.World.Advance(0.9);
         Assert.False(Find("closeButton").Active);
         Assert.Equal("3G", TextOf("redNum/Text"));
-        stage.World.Advance(1);
+        stage.World.Advance(0.5);
         stage.Tap(Find("closeButton"));
         Assert.Equal(0, Forms.ShowALLUIFormCount);
 

@@ -98,7 +98,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
-    private const float ButtonComesAfter = 0.5f;
+    private const float ButtonComesAfter = 1;
 
     private bool hasMetCats;
 
