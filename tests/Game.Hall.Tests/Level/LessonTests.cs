@@ -110,6 +110,7 @@ public sealed class LessonTests : PopupStage
             Assert.Null(HexCell.previousSelected);
             TapOn(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object, 0.6);
         }
+        Assert.Null(HexCell.previousSelected);
     }
 
     [Fact]

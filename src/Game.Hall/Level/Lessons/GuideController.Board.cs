@@ -11,6 +11,7 @@ public sealed partial class GuideController
 
     private GameGuidePepoleController? person;
     private SceneObject? guideHand;
+    private long tickOfLeave = -1;
 
     public Template gameGuidePepolePrefab { get; set; } = null!;
 
@@ -21,8 +22,11 @@ public sealed partial class GuideController
     /// </summary>
     internal bool SendsVisitorOn => !GameGuideOver && IsLastStep() && EndsWithVisitor;
 
-    /// <summary>Whether the teacher takes leave. A tap anywhere answers that, so it is no move, though play may be free already.</summary>
-    internal bool SaysLastWords => !GameGuideOver && IsLastStep() && person.Alive() != null;
+    /// <summary>
+    /// Whether the teacher takes leave. A tap anywhere answers that, so it is no move, though play may be free already. The board hears of
+    /// the tap after the teacher, who is gone by then.
+    /// </summary>
+    internal bool SaysLastWords => tickOfLeave == World.Time.Ticks || (!GameGuideOver && IsLastStep() && person.Alive() != null);
 
     private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
 
@@ -172,7 +176,11 @@ public sealed partial class GuideController
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
-        else if (IsCanSkipCurrentStep()) UpdateGameGuideStep();
+        else if (IsCanSkipCurrentStep())
+        {
+            if (SaysLastWords) tickOfLeave = World.Time.Ticks;
+            UpdateGameGuideStep();
+        }
     }
 
     private void RemovePerson()
