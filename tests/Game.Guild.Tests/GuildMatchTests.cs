@@ -64,6 +64,18 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_dish_that_lacks_materials_leads_to_the_lorries_also_from_the_match()
+    {
+        using var stage = new GuildMatchStage();
+        var bag = ProxyCollection.bagProxy.data!;
+        bag.ownedUpgradeMaterial.datas.Clear();
+        bag.ownedFoodMaterial.datas.Clear();
+        stage.Hub.Open(Davo3VScene.Define.UI.FoodUpgradeDialog, bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped)!.id);
+        stage.Tap("btn_Cook", 20);
+        Assert.Contains("PurchaseMainUIForm", GuildMatchStage.Forms);
+    }
+
+    [Fact]
     public void An_open_chat_shows_the_match_when_it_is_asked_for()
     {
         using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });

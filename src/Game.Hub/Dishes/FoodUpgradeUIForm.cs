@@ -103,7 +103,12 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         }
     }
 
-    private void Restock() => Facade.RetrieveMediator<MainViewMediator>()?.OnClick_Purchase();
+    /// <summary>The lorries stand in the hub. Shops show their dishes in other scenes, too.</summary>
+    private void Restock()
+    {
+        if (Facade.RetrieveMediator<MainViewMediator>() is { } hub) hub.OnClick_Purchase();
+        else LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Purchase) });
+    }
 
     private void ShowDish(FoodUpgradeViewData dish)
     {
