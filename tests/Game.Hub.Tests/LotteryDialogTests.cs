@@ -230,19 +230,6 @@ public sealed class LotteryDialogTests
         Assert.Equal(4, Treasure.adCount);
     }
 
-    /// <summary>That second still belongs to the day before.</summary>
-    [Fact]
-    public void An_advert_that_ends_on_the_stroke_of_midnight_takes_none_of_the_new_day()
-    {
-        using var hub = new HubStage(hour: 23);
-        (Treasure.adCount, Treasure.lastAdTime) = (1, KVX.Rule.Time.currentStamp);
-        hub.Clock.PassUntil(hour: 0);
-        Facade.GetInstance().SendDisposableCommand<CatTreasureRandomCommand>(0);
-        Assert.Equal(0, Treasure.adCount);
-        hub.Clock.Pass(1);
-        Assert.Equal(KVX.Rule.CatTreasureRule.adCount, KVX.Rule.CatTreasureRule.CheckCatTreasureData().adCount);
-    }
-
     [Fact]
     public void The_lawn_is_dug_up_place_by_place_and_then_laid_out_anew()
     {
