@@ -220,6 +220,17 @@ public sealed class LotteryDialogTests
     }
 
     [Fact]
+    public void A_lottery_that_is_opened_on_the_stroke_of_midnight_gets_them_as_well()
+    {
+        using var hub = new HubStage(hour: 23);
+        (Treasure.adCount, Treasure.lastAdTime) = (0, KVX.Rule.Time.currentStamp);
+        hub.Clock.PassUntil(hour: 0);
+        hub.Open("CatTreasureUIForm");
+        hub.World.Advance(2);
+        Assert.Contains("今日剩余5/5", hub.Words);
+    }
+
+    [Fact]
     public void An_advert_that_ends_after_midnight_is_the_first_of_the_new_day()
     {
         using var hub = new HubStage(hour: 23);
@@ -228,19 +239,6 @@ public sealed class LotteryDialogTests
         hub.Clock.PassUntil(0, 0, 2);
         Facade.GetInstance().SendCommand("CatTreasure_Random", 0);
         Assert.Equal(4, Treasure.adCount);
-    }
-
-    /// <summary>That second still belongs to the day before.</summary>
-    [Fact]
-    public void An_advert_that_ends_on_the_stroke_of_midnight_takes_none_of_the_new_day()
-    {
-        using var hub = new HubStage(hour: 23);
-        (Treasure.adCount, Treasure.lastAdTime) = (1, KVX.Rule.Time.currentStamp);
-        hub.Clock.PassUntil(hour: 0);
-        Facade.GetInstance().SendDisposableCommand<CatTreasureRandomCommand>(0);
-        Assert.Equal(0, Treasure.adCount);
-        hub.Clock.Pass(1);
-        Assert.Equal(KVX.Rule.CatTreasureRule.adCount, KVX.Rule.CatTreasureRule.CheckCatTreasureData().adCount);
     }
 
     [Fact]

@@ -10,10 +10,6 @@ internal static class ShopDay
     /// <summary>When the next day begins.</summary>
     public static DateTime Next(int hour) => NextStart(Time.currentTime, hour);
 
-    /// <summary>The first beginning of a day after a moment. A moment in a day's first second comes before that day.</summary>
-    private static DateTime NextStart(DateTime time, int hour)
-    {
-        var before = time.AddSeconds(-1);
-        return before.Date.AddHours(hour).AddDays(before.Hour >= hour ? 1 : 0);
-    }
+    /// <summary>The first beginning of a day after a moment.</summary>
+    private static DateTime NextStart(DateTime time, int hour) => time.Date.AddHours(hour).AddDays(time.Hour >= hour ? 1 : 0);
 }

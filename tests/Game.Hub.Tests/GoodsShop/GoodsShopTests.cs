@@ -152,6 +152,17 @@ public sealed class GoodsShopTests
     }
 
     [Fact]
+    public void The_exchange_that_is_opened_on_the_stroke_of_midnight_gets_new_offers_as_well()
+    {
+        using var hub = new HubStage(shopLevel: 8, hour: 23);
+        var yesterday = Exchange.CheckExchangeData().goodsList;
+        hub.Clock.Pass(Exchange.GetRefreshTime() - Time.current);
+        hub.Open(Define.UI.ExchangeDialog);
+        hub.World.Advance(2);
+        Assert.NotSame(yesterday, Facade.GetInstance().InstanceProxy<OwnedExchangeDataProxy>().data!.goodsList);
+    }
+
+    [Fact]
     public void A_locked_tab_says_when_it_opens_and_a_shop_without_a_tab_shows_the_first()
     {
         using var hub = new HubStage(shopLevel: 7);

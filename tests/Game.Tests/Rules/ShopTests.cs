@@ -94,6 +94,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_moment_on_the_stroke_of_midnight_belongs_to_the_day_that_begins()
+    {
+        var midnight = LateEvening.AddSeconds(30);
+        stage.SetCalendar(midnight);
+        string stamp = Time.currentStamp;
+        Assert.Equal(Time.TIME_ONE_DAY_HOURS, GoodsShop.GetRefreshTime());
+        stage.SetCalendar(midnight.AddDays(1));
+        Assert.False(GoodsShop.IsNewDay(stamp, 0));
+        stage.SetCalendar(midnight.AddDays(1).AddSeconds(1));
+        Assert.True(GoodsShop.IsNewDay(stamp, 0));
+    }
+
+    [Fact]
     public void Gift_boxes_are_to_be_had_again_with_new_goods_but_not_with_bought_ones()
     {
         var boxes = Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>();

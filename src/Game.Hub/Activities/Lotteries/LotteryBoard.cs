@@ -23,7 +23,7 @@ public record BoardPrize(GoodsBigType goodsType, string id, long count, int plac
 public readonly record struct AdvertDraws(int adCount, int all, long adTime)
 {
     /// <summary>The next midnight, which brings new adverts.</summary>
-    public static long NextDay => Time.current + Time.todayRemainTime;
+    private static long NextDay => Time.current + Time.todayRemainTime;
 
     /// <summary>Works out when the next advert can be watched: some minutes after the last one, but at midnight at the latest.</summary>
     public static AdvertDraws Of(int left, int all, string lastAdTime, int waitMins)

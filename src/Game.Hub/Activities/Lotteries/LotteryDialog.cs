@@ -46,6 +46,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     /// <summary>The end of the day whose adverts are shown.</summary>
     private long dayEnd;
 
+    /// <summary>On the stroke of midnight the day before is still shown, and ends now.</summary>
+    private static long DayEnd => Time.current + (Time.todayRemainTime % Time.TIME_ONE_DAY_HOURS);
+
     protected bool IsDrawing { get; private set; }
 
     protected abstract AdvertDraws Adverts { get; }
@@ -70,7 +73,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
             if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
         });
         KVX.Rule.Help.Add(view.Help, help);
-        dayEnd = AdvertDraws.NextDay;
+        dayEnd = DayEnd;
         SendCommand(InitCommand);
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, false);
@@ -85,7 +88,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         if (!IsDrawing) view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : TimeTexts.Clock(SecondsUntil(ready)) + "后再来";
         if (!HasPassed(ready) && !HasPassed(dayEnd)) return;
-        dayEnd = AdvertDraws.NextDay;
+        dayEnd = DayEnd;
         SendCommand(InitCommand);
     }
 

@@ -54,7 +54,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 
     private void ShowPage(GoodsShopViewData page)
     {
-        refreshAt = page.time;
+        RefreshIn(page.time - Time.current);
         holder.ShowCounter(page);
         cards.Restock(page.goodsList);
     }

@@ -80,7 +80,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
-        refreshAt = Time.current + page.time;
+        RefreshIn(page.time);
         timer.StopTimer();
         timer.OnTick(_ => Tick());
         timer.StartTimer((int)page.time, true);

@@ -51,7 +51,7 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
     protected readonly TimerTool timer = new();
 
     /// <summary>When the next day's offers come.</summary>
-    protected long refreshAt;
+    protected long refreshAt { get; private set; }
 
     protected abstract OfferAdapter Offers { get; }
 
@@ -69,6 +69,11 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
     {
         if (DialogBroadcast.MayBringGoods(what)) Offers.ShowOwned();
     }
+
+    /// <summary>
+    /// Sets when the next day's offers come. A whole day is left only on the stroke of midnight, when those of the new day are still due.
+    /// </summary>
+    protected void RefreshIn(long seconds) => refreshAt = Time.current + (seconds % Time.TIME_ONE_DAY_HOURS);
 
     /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
     protected void Redraw()
