@@ -60,11 +60,11 @@ public sealed class MoveTests
         Tap(grid, 30, 31);
         Assert.Equal(1, cat.Used);
 
-        // 24 touches 17 and 31, where the other one composes.
+        // 24 touches 17 and 31. Only what the player moves composes, not what comes back for it.
         grid = PlainBoard.Lay("17 c1, 31 c1, 24 w1, 55 c1");
         grid.Cats = cat;
         Tap(grid, 24, 55);
-        Assert.Equal("24 c2, 55 w1", grid.Show());
+        Assert.Equal("17 c1, 24 c1, 31 c1, 55 w1", grid.Show());
 
         grid = PlainBoard.Lay("0 c1, 7 h, 8 h, 1 h");
         // A leap counts for the player's tasks, which a plain board leaves alone.

@@ -23,12 +23,6 @@ public sealed class StepTests : IDisposable
         Assert.Equal("w1", grid.At(54));
         Assert.Equal(8, level.StepsLeft);
         Assert.False(grid.IsMapLocked());
-
-        // 24 touches 17 and 31, where the material composes that comes back in an exchange.
-        (grid, _) = Lay("17 c1, 31 c1, 24 w1, 55 c1", "m");
-        grid.Cats = new Cat { Ready = PetSkillEnum.Swap };
-        Tap(grid, 24, 55);
-        Assert.Equal("24 c2, 55 w1", grid.Show());
     }
 
     [Fact]

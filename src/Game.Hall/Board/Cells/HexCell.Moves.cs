@@ -125,7 +125,7 @@ public sealed partial class HexCell
             Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
-                yield return ComposeMoved(from);
+                yield return ComposeMoved();
                 bool isFree = Cats.IsCanStartSkill(PetSkillEnum.StopTime);
                 SwapEnd();
                 Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, isComposed4Swap ? -1 : 0);
@@ -155,25 +155,19 @@ public sealed partial class HexCell
         return DoClearAllSameLevelsAsync(0);
     }
 
-    /// <param name="from">Where the material comes from. After an exchange the other one lies there, which may compose too.</param>
-    private IEnumerator ComposeMoved(HexCell from)
+    private IEnumerator ComposeMoved()
     {
         Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, false);
         if (Grid.IsPaused)
         {
             HexGrid.UpdateCatExternInfoIfPause(this);
-            if (HexCellCommonMethod.IsCellTypeCanMatched(from)) HexGrid.UpdateCatExternInfoIfPause(from);
             yield break;
         }
         var balls = Grid.GetNeedClearCells4CatsOrgan(this, 0);
         var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
         if (hit.Count > 0) yield return Wait.Seconds(ColourBallTime);
         yield return ClearFromHere();
-        from.isSwap = true;
-        yield return Grid.ClearMatchesAsync([from, .. hit], 0);
-        // What has composed there has done so in this move, too.
-        isComposed4Swap |= from.isComposed4Swap;
-        from.isComposed4Swap = from.isSwap = false;
+        yield return Grid.ClearMatchesAsync(hit, 0);
     }
 
     private void SelectIfAllowed()
