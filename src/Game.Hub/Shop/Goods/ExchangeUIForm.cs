@@ -56,6 +56,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
     {
         refreshAt = page.time;
         holder.ShowCounter(page);
+        holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
         cards.Restock(page.goodsList);
     }
 
