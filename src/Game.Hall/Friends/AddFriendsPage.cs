@@ -46,6 +46,7 @@ public sealed class AddFriendsPage : FriendPage
     {
         var button = Object.Need<Button>("buttonPanel/changeButton");
         button.Interactive = false;
+        Object.Need<ScrollView>("ScrollView").ScrollToStart();
         Tool.GenerateNewFriendData(() =>
         {
             button.Interactive = true;

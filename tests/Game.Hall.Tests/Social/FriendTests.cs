@@ -123,6 +123,20 @@ public sealed class FriendTests : SocialStage
     }
 
     [Fact]
+    public void Other_people_are_recommended_from_the_first_one_on()
+    {
+        Show(Add);
+        World.Advance(1);
+        var list = popup.Object.Need<ScrollView>("addFriendPanel/ScrollView");
+        list.ScrollToEnd();
+        Assert.NotEqual(0, list.Scrolled.Y);
+        Press(popup, "addFriendPanel/buttonPanel/changeButton");
+        World.Advance(1);
+        Assert.Equal(9, Rows<RemindFriendItemController>(popup).Count);
+        Assert.Equal(0, list.Scrolled.Y);
+    }
+
+    [Fact]
     public void All_nine_who_were_recommended_become_friends_after_a_while()
     {
         Show(Add);

@@ -180,7 +180,10 @@ public sealed class GoodsShopTests
         using var hub = new HubStage(hour: 23);
         hub.Open(Define.UI.ExchangeDialog);
         SetMoney(MoneyType.Diamond, 39);
+        var shelves = hub.Find("goodsGridView").Get<RowsView>()!;
+        shelves.ScrollToEnd();
         hub.TapSeen("refreshBtn");
+        Assert.Equal(0, shelves.Scrolled.Y);
         hub.TapSeen("refreshBtn");
         var saved = Exchange.CheckExchangeData();
         var goods = saved.goodsList;

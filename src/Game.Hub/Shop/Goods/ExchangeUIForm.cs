@@ -56,6 +56,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
     {
         RefreshIn(page.time - Time.current);
         holder.ShowCounter(page);
+        holder.goodsGridView.Get<RowsView>()!.ScrollToStart();
         cards.Restock(page.goodsList);
     }
 
