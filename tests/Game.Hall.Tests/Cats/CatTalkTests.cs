@@ -14,7 +14,11 @@ public sealed class CatTalkTests : CatStage
         Player.bag.ownedCatTranslator = "21";
         var talk = Listen(kind);
         Assert.DoesNotContain(answer, Words(talk.Object));
+        while (!Words(talk.Object).Contains(answer)) World.Tick();
+        // Nobody has seen it yet.
+        TapNow(Find(talk, answer));
         World.Advance(5);
+        Assert.False(talk.IsDestroyed);
         TapOn(talk, answer);
         if (stays > 0)
         {
