@@ -15,7 +15,8 @@ public sealed class CatTalkTests : CatStage
         var talk = Listen(kind);
         Assert.DoesNotContain(answer, Words(talk.Object));
         while (!Words(talk.Object).Contains(answer)) World.Tick();
-        // Nobody has seen it yet.
+        // The dialog stands, but nobody has seen the answer yet.
+        World.Advance(0.4);
         TapNow(Find(talk, answer));
         World.Advance(5);
         Assert.False(talk.IsDestroyed);
