@@ -164,6 +164,7 @@ namespace Review
             button.ScaleTo(1, 1).Ease(Ease.InOutElastic).After(delay);
             button.GetOrAdd<Group>().Alpha = 0;
             button.FadeTo(1, 0.1f).After(delay + SwingHalf);
+            Settling.For(button, delay + SwingHalf);
         }
 
         private void Answer(bool isRight)

@@ -19,9 +19,11 @@ public abstract class CatStage : PopupStage
     protected void TapOn(BaseDialog popup, string words)
     {
         World.Advance(0.5);
-        var text = popup.Object.GetAllBelow<Text>(hidden: false).First(text => text.Text == words);
-        TapNow(text.Object);
+        TapNow(Find(popup, words));
     }
+
+    protected static SceneObject Find(BaseDialog popup, string words) =>
+        popup.Object.GetAllBelow<Text>(hidden: false).First(text => text.Text == words).Object;
 
     protected void Drag(SceneObject from, Vector2 way, int ticks) => World.Drag(World.DrawOrder.CenterOnScreen(from)!.Value, way, ticks);
 }

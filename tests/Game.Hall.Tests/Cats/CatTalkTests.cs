@@ -14,7 +14,12 @@ public sealed class CatTalkTests : CatStage
         Player.bag.ownedCatTranslator = "21";
         var talk = Listen(kind);
         Assert.DoesNotContain(answer, Words(talk.Object));
+        while (!Words(talk.Object).Contains(answer)) World.Tick();
+        // The dialog stands, but nobody has seen the answer yet.
+        World.Advance(0.4);
+        TapNow(Find(talk, answer));
         World.Advance(5);
+        Assert.False(talk.IsDestroyed);
         TapOn(talk, answer);
         if (stays > 0)
         {

@@ -255,6 +255,9 @@ public sealed class VisitorDayTests : PopupStage
         Visitor.OnClickStoryBubble();
         GameCanvasController.Instance.OnReturnButtonClicked();
         GameController.Instance.OnClickFailedDialogReplayButton();
+        while (!IsShown<Review.ZodiziStoryDialog>()) World.Tick();
+        World.Tick();
+        TapNow(Shown<Review.ZodiziStoryDialog>().btnReturn.Object);
         World.Advance(2);
         Assert.Equal(GameManager.LevelSceneName, World.Scenes.Active.Name);
         Shown<Review.ZodiziStoryDialog>().Dismiss();

@@ -22,6 +22,9 @@ public sealed partial class VisitorController
     private const string SpeechTag = "Bubble", StoryTag = "StoryBubble";
     private const int MouthShapes = 6;
 
+    /// <summary>Seconds until a story that opens behind the black cover can be seen.</summary>
+    private const float StoryIsSeenAfter = 0.3f;
+
     private SceneObject? bubble;
 
     public Template BubbleTextPrefab { get; set; } = null!;
@@ -100,6 +103,8 @@ public sealed partial class VisitorController
         LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(() =>
         {
             var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+            // Whoever still taps the level's way out, which lies at the same place, would leave a story that isn't told again.
+            Settling.For(dialog.Object, StoryIsSeenAfter);
             GameCanvasController.Instance.AddDialog(DialogManager.STORY_POPUP_NAME);
             dialog.SetStoryInfo(story, needSaveCache: true);
             dialog.OnDismiss(() =>
