@@ -16,6 +16,9 @@ public abstract class TapControl : Control
 
     public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
 
+    /// <summary>The part of its size that is left while it is pressed.</summary>
+    internal float GivenTo => restingScale is { X: not 0 } rest ? Object.LocalScale.X / rest.X : 1;
+
     /// <summary>Its scale while it isn't pressed.</summary>
     protected Vector3 RestingScale => restingScale ?? Object.LocalScale;
 

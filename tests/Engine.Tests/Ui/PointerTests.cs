@@ -102,6 +102,20 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatGivesWayIsAlsoPressedAtItsEdge()
+    {
+        const float Left = 100, Bottom = 100, Width = 420, Height = 130;
+        var button = stage.Box("button", Left, Bottom, Width, Height).Add<Button>();
+        int taps = 0;
+        button.Clicked.Add(() => taps++);
+        stage.World.Input.Press(Left + Width - 5, Bottom + Height - 5);
+        stage.World.Advance(0.1);
+        stage.World.Input.Release(Left + Width - 5, Bottom + Height - 5);
+        stage.World.Advance(0.1);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void AButtonInAScrollViewIsTappedOrDraggedButNeverBoth()
     {
         var scroll = stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();
