@@ -266,7 +266,6 @@ public sealed class VisitorDayTests : PopupStage
         Assert.True(GameController.Instance.Phase.HasLeft);
     }
 
-    /// <summary>Serves a guest who has a story to tell.</summary>
     private void BeginWithStories(int day)
     {
         HallLevelSamples.Level(NormalLevel, day);
@@ -276,6 +275,7 @@ public sealed class VisitorDayTests : PopupStage
         ChooseCats();
     }
 
+    /// <summary>Serves a guest who has a story to tell.</summary>
     private CustomerInfo ServeTeller()
     {
         TakeFirstOrder();

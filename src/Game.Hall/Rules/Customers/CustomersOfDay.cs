@@ -170,7 +170,7 @@ public static class CustomersOfDay
     // The liked categories from which the shop has learned a drink without anything that the customer dislikes.
     private static List<int> ServedTo(RoleEditorProperty role)
     {
-        var drinks = OrderMaking.Offered.ConvertAll(drink => OrderCodes.RowOf(drink.id)!).FindAll(drink => OrderMaking.IsFor(role, drink));
+        var drinks = OrderMaking.OfferedRows.FindAll(drink => OrderMaking.IsFor(role, drink));
         return LikedBy(role).FindAll(category => drinks.Exists(drink => drink.category == category));
     }
 

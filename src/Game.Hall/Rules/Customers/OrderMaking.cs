@@ -18,6 +18,9 @@ public static class OrderMaking
         ResourceManager.Instance.PlayerData!.bag.ownedZodizi
             .FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
 
+    /// <summary>The same drinks as the menu's table has them.</summary>
+    internal static List<ZodiziMenu> OfferedRows => Offered.ConvertAll(drink => OrderCodes.RowOf(drink.id)!);
+
     extension(CustomerManager manager)
     {
         /// <summary>
@@ -110,7 +113,7 @@ public static class OrderMaking
             manager.sayHellos = tables.SayHelloEditData!.datas;
             manager.approachId = [];
             manager.transitionId = [];
-            manager.OwnCzodiziMenu = [.. Offered.Select(drink => OrderCodes.RowOf(drink.id)!)];
+            manager.OwnCzodiziMenu = OfferedRows;
         }
 
         /// <summary>Makes the cups of an order. Its text names a drink once for cups of the same size in a row.</summary>
