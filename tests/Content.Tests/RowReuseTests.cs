@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
 using Gallery;
@@ -38,18 +39,27 @@ public sealed partial class RowReuseTests
 
     private static IEnumerable<string> ReuseRows(RowsView list)
     {
+        var low = list.Viewport.Rect!.Size / 3;
+        // So long that each record gets a row of its own.
+        Stretch(list, list.Object.Rect!.Size + new Vector2(list.Length));
         list.Refresh();
         var whenNew = list.Shown.ToDictionary(row => row.Index, row => Look(row.Object));
-        var low = list.Viewport.Rect!.Size / 3;
-        list.Object.Rect!.SetSize(list.Horizontal ? list.Object.Rect.Size with { X = low.X } : list.Object.Rect.Size with { Y = low.Y });
+        Stretch(list, low);
         // Backwards too, as a row that shows less than the one before is what goes wrong most.
         int[] way = [.. Enumerable.Range(0, list.Count), .. Enumerable.Range(0, list.Count).Reverse()];
         foreach (int index in way.Where(whenNew.ContainsKey))
         {
             list.GoTo(index);
-            string[] changed = [.. Look(list.RowAt(index)!.Object).Except(whenNew[index])];
-            if (changed.Length > 0) yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
+            var changed = Look(list.RowAt(index)!.Object);
+            changed.SymmetricExceptWith(whenNew[index]);
+            if (changed.Count > 0) yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
         }
+    }
+
+    private static void Stretch(RowsView list, Vector2 to)
+    {
+        var size = list.Object.Rect!.Size;
+        list.Object.Rect.SetSize(list.Horizontal ? size with { X = to.X } : size with { Y = to.Y });
     }
 
     /// <summary>All that can be seen of a row: its texts, pictures and colours.</summary>
