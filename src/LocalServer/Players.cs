@@ -42,7 +42,7 @@ internal sealed class Player
     /// <summary>When the player last looked for letters; 0 for never. Exact to a few minutes.</summary>
     public long SeenAt { get; set; }
 
-    /// <summary>When the player last came back after a day or more; 0 for never.</summary>
+    /// <summary>When the player last came back after missing a day; 0 for never.</summary>
     public long ReturnedAt { get; set; }
 
     /// <summary>Each time that the cafe was larger than ever before. The first step is the level from which on this is kept.</summary>

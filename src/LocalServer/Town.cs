@@ -120,12 +120,15 @@ internal sealed class Town
     public long ScoreOf(Neighbour neighbour, Skill skill)
     {
         double knack = KnackOf(neighbour, skill);
+        // A cafe of the last level goes on earning, and still gets a little better. Otherwise nothing would move in the rankings any more.
+        double beyond = Math.Max(1, GrowthOf(neighbour) / Math.Max(1, levels.Count));
+        double finish = 1 + (Math.Log(beyond) / 2);
         double score = skill switch
         {
-            Skill.Fame => RowOf(neighbour).score * (1 + (knack / 2)),
-            Skill.Earnings => levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (.7 + knack),
-            Skill.Cats => GrowthWithin(neighbour) * CatsPerLevel * (.5 + (knack * 1.5)),
-            _ => Math.Pow(GrowthWithin(neighbour), 2) * DishesPerSquare * (.5 + (knack * 1.5)),
+            Skill.Fame => RowOf(neighbour).score * (1 + (knack / 2)) * finish,
+            Skill.Earnings => levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (.7 + knack) * beyond * beyond,
+            Skill.Cats => GrowthWithin(neighbour) * CatsPerLevel * (.5 + (knack * 1.5)) * finish,
+            _ => Math.Pow(GrowthWithin(neighbour), 2) * DishesPerSquare * (.5 + (knack * 1.5)) * finish,
         };
         return (long)score;
     }

@@ -207,13 +207,15 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
-    public void The_cats_write_to_a_player_who_was_away_for_a_day()
+    public void The_cats_write_to_a_player_who_has_missed_a_day()
     {
         game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = "", halltime = 9 });
-        Assert.Equal(0, LettersOfCats());
-        game.Pass(.9);
-        Assert.Equal(0, LettersOfCats());
-        game.Pass(1);
+        foreach (double days in (double[])[0, .9, 1, 1.1])
+        {
+            game.Pass(days);
+            Assert.Equal(0, LettersOfCats());
+        }
+        game.Pass(1.9);
         Assert.Equal(1, LettersOfCats());
         game.Pass(.5);
         Assert.Equal(1, LettersOfCats());
@@ -314,6 +316,22 @@ public sealed class TownLifeTests : IDisposable
         List<string> Rank(int kind) =>
             [.. game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind }).Items
                 .Select(row => row["id"]!.AsText())];
+    }
+
+    /// <summary>After half a year all cafes have reached the last level, and the neighbours the hall's last day before long.</summary>
+    [Fact]
+    public void The_rankings_go_on_when_all_have_reached_the_end()
+    {
+        ReadFriends(day: 330);
+        game.Pass(400);
+        string before = Best(1) + Best(2) + Best(3) + Best(4);
+        game.Pass(7);
+        foreach (int kind in (int[])[1, 2, 3, 4]) Assert.DoesNotContain(Best(kind), before, StringComparison.Ordinal);
+        string hall = game.PostForState("index/Friends/cityrank.html", new { uid = game.Player })[0]["ranks"]!.AsText();
+        Assert.StartsWith($"{game.Player},330|1001,330|", hall, StringComparison.Ordinal);
+
+        string Best(int kind) =>
+            game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind })[0].ToString();
     }
 
     [Theory]

@@ -12,6 +12,9 @@ internal sealed class Mails : Feature
     private const double ChanceToWrite = .06;
     private const int SecondsBetweenNotes = 300;
 
+    /// <summary>Who comes once a day, now a little earlier and now later, was never away.</summary>
+    private const int LongAbsence = 36 * 3600;
+
     private readonly List<Letter> letters;
     private readonly List<Notice> notices;
     private readonly List<Gift> gifts;
@@ -37,7 +40,7 @@ internal sealed class Mails : Feature
     {
         long away = Back.Now - player.SeenAt;
         if (away < SecondsBetweenNotes) return;
-        if (player.SeenAt > 0 && away >= Day) player.ReturnedAt = Back.Now;
+        if (player.SeenAt > 0 && away >= LongAbsence) player.ReturnedAt = Back.Now;
         player.SeenAt = Back.Now;
         Back.Players.Save();
     }
@@ -139,7 +142,7 @@ internal sealed class Mails : Feature
         /// <summary>Days until it comes again; 0 for once.</summary>
         public int Every { get; set; }
 
-        /// <summary>Whether it comes each time that the player was away for a day, in place of some days after the beginning.</summary>
+        /// <summary>Whether it comes each time that the player has missed a day, in place of some days after the beginning.</summary>
         public bool IsForReturn { get; set; }
 
         public int Level { get; set; }

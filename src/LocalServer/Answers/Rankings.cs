@@ -25,9 +25,10 @@ internal sealed class Rankings : Feature
         On("index/Challenge//xgameinsert.html", TakeScore);
     }
 
+    /// <summary>The best first. Players stand before neighbours with the same, as in the hall all reach its last day in the end.</summary>
     private IEnumerable<Row> All(Func<Neighbour, double> ofNeighbour, Func<Player, double> ofPlayer) =>
-        Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour)))
-            .Concat(Back.Players.All.Select(player => new Row(player.Id, player.ShownName, player.Head, ofPlayer(player))))
+        Back.Players.All.Select(player => new Row(player.Id, player.ShownName, player.Head, ofPlayer(player)))
+            .Concat(Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour))))
             .Where(row => row.Value > 0)
             .OrderByDescending(row => row.Value)
             .Take(MostRows);
