@@ -78,6 +78,21 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void A_tab_that_is_tapped_twice_in_haste_still_leads_before_its_shop()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        ToStreet(hub);
+        hub.World.Advance(1);
+        var camera = MainView.sceneViewHolder.camera3D_switch!.Object;
+        hub.Tap("Cold", 1);
+        float shop = camera.LocalPosition.X;
+        hub.Tap("Pizza", 1);
+        hub.Tap("Cold", 0.15);
+        hub.Tap("Cold", 1);
+        Assert.Equal(shop, camera.LocalPosition.X);
+    }
+
+    [Fact]
     public void The_back_key_leads_from_the_street_into_the_open_shop()
     {
         using var hub = new HubStage(shopLevel: 30);

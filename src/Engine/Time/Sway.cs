@@ -8,21 +8,42 @@ namespace Engine;
 /// </summary>
 internal abstract class Sway(SceneObject owner, SwayChannel channel, float seconds) : Tween(owner, null, null, default, seconds)
 {
-    private Vector3 laid;
+    private Vector3 resting;
+    private Vector3 shown;
     private float share = -1;
+
+    private Vector3 Placed
+    {
+        get => channel switch
+        {
+            SwayChannel.Position => Owner!.LocalPosition,
+            SwayChannel.Turn => Owner!.LocalAngles,
+            _ => Owner!.LocalScale,
+        };
+        set
+        {
+            switch (channel)
+            {
+                case SwayChannel.Position: Owner!.LocalPosition = value; break;
+                case SwayChannel.Turn: Owner!.LocalAngles = value; break;
+                default: Owner!.LocalScale = value; break;
+            }
+        }
+    }
 
     internal void Lay()
     {
         if (!IsRunning || share < 0 || Owner!.IsDestroyed) return;
-        laid = OffsetAt(share);
-        Add(laid);
+        resting = Placed;
+        Placed = shown = resting + OffsetAt(share);
     }
 
     internal void Lift()
     {
-        if (laid == Vector3.Zero || Owner!.IsDestroyed) return;
-        Add(-laid);
-        laid = Vector3.Zero;
+        if (shown == resting || Owner!.IsDestroyed) return;
+        // What nobody has moved since goes back to exactly where it was, as small errors would add up.
+        Placed = Placed == shown ? resting : Placed + resting - shown;
+        shown = resting;
     }
 
     protected abstract Vector3 OffsetAt(float share);
@@ -31,16 +52,6 @@ internal abstract class Sway(SceneObject owner, SwayChannel channel, float secon
     {
         this.share = share;
         base.Apply(share);
-    }
-
-    private void Add(Vector3 offset)
-    {
-        switch (channel)
-        {
-            case SwayChannel.Position: Owner!.LocalPosition += offset; break;
-            case SwayChannel.Turn: Owner!.LocalAngles += offset; break;
-            default: Owner!.LocalScale += offset; break;
-        }
     }
 }
 
@@ -114,4 +125,10 @@ internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float hom
         if (time < leg) return way * (time / leg);
         return time < 2 * leg ? way * (1 - (1.5f * (time - leg) / leg)) : way * (-0.5f * (1 - ((time - (2 * leg)) / homeward)));
     }
+}
+
+/// <summary>Shows an object smaller than it is, by a share that changes, until it is stopped.</summary>
+internal sealed class Squeeze(SceneObject owner, Func<float> size) : Sway(owner, SwayChannel.Scale, 1)
+{
+    protected override Vector3 OffsetAt(float share) => Owner!.LocalScale * (size() - 1);
 }

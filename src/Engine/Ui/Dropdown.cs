@@ -64,7 +64,7 @@ public sealed class Dropdown : TapControl
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
         open.OverlayColor = SKColors.Transparent;
         open.ClosesOnOverlay = true;
-        Move(list, open.Object);
+        list.Parent = open.Object;
         list.ActiveSelf = true;
         rows.Show(options.Length, Fill);
         FitLength(list, rows.Length);
@@ -73,19 +73,8 @@ public sealed class Dropdown : TapControl
         {
             if (Object.IsDestroyed) return;
             list.ActiveSelf = false;
-            Move(list, Object);
+            list.Parent = Object;
         });
-    }
-
-    /// <summary>
-    /// Moves the list as if the dropdown weren't pressed. A pressed one is smaller, and the list would shrink with it each time.
-    /// </summary>
-    private void Move(SceneObject list, SceneObject to)
-    {
-        var scale = Object.LocalScale;
-        Object.LocalScale = RestingScale;
-        list.Parent = to;
-        Object.LocalScale = scale;
     }
 
     /// <summary>Makes the list no longer than its rows. The edge next to the dropdown stays.</summary>

@@ -16,7 +16,6 @@ public sealed class Pointer
     private readonly World world;
     private readonly SecondTapGuard secondTaps;
     private readonly List<PointerHit> hits = [];
-    private readonly List<PointerHit> resting = [];
     private readonly List<SceneObject> entered = [];
     private readonly List<SceneObject> path = [];
     private (long Tick, Vector2 At) hitsFrom = (-1, default);
@@ -267,20 +266,10 @@ public sealed class Pointer
         if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
         if (!ended.IsDragging && !ended.IsRefused) secondTaps.Remember(ended.Met, at, ended.IsOnInterface);
         if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
-        if (Listener(Top?.Object, PointerKinds.Click) != click && !IsOnGivenWay(click, ended.Camera, at)) return;
+        if (Listener(Top?.Object, PointerKinds.Click) != click) return;
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
         lastClick = (click, world.Time.Real, isAgain ? lastClick.Count + 1 : 1);
         Send(click, ended.Event(PointerKinds.Click, at, lastClick.Count));
-    }
-
-    /// <summary>
-    /// Whether a control at its full size would lie under a point. While it is pressed it is smaller, and no longer lies under its edge.
-    /// </summary>
-    private bool IsOnGivenWay(SceneObject o, Camera camera, Vector2 at)
-    {
-        if (o.Get<TapControl>() is not { GivenTo: < 1 } control) return false;
-        HitsAt(Vector2.Lerp(camera.WorldToScreen(o.Position).AsVector2(), at, control.GivenTo), resting);
-        return resting.Count > 0 && Listener(resting[0].Object, PointerKinds.Click) == o;
     }
 
     private void Scroll(Vector2 by)
@@ -333,8 +322,6 @@ public sealed class Pointer
         public Vector2 At { get; } = start;
 
         public bool IsOnInterface => hit.Canvas != null;
-
-        public Camera Camera => hit.Camera;
 
         public Vector2 Last { get; private set; } = start;
 

@@ -1,26 +1,22 @@
-using System.Numerics;
-
 namespace Engine;
 
-/// <summary>A control to tap: it gives way under the finger and springs back.</summary>
+/// <summary>
+/// A control to tap: it gives way under the finger and springs back. It only looks so, and whatever else moves or measures it meets its
+/// own size.
+/// </summary>
 public abstract class TapControl : Control
 {
     private const float GivenWay = 0.93f;
     private const float SpringTime = 0.45f;
 
-    private Vector3? restingScale;
+    private float size = 1;
+    private Tween? squeeze;
     private Tween? spring;
 
     /// <summary>Whether it gets smaller while it is pressed.</summary>
     public bool Springs { get; set; } = true;
 
     public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
-
-    /// <summary>The part of its size that is left while it is pressed.</summary>
-    internal float GivenTo => restingScale is { X: not 0 } rest ? Object.LocalScale.X / rest.X : 1;
-
-    /// <summary>Its scale while it isn't pressed.</summary>
-    protected Vector3 RestingScale => restingScale ?? Object.LocalScale;
 
     /// <summary>Does what a tap does.</summary>
     public void Click()
@@ -42,31 +38,32 @@ public abstract class TapControl : Control
 
     protected abstract void Tap();
 
-    protected override void Disabled()
-    {
-        if (restingScale is not { } rest) return;
-        spring?.Stop();
-        Object.LocalScale = rest;
-        restingScale = null;
-    }
+    protected override void Disabled() => EndSpring();
 
     private void GiveWay()
     {
         if (!Springs) return;
-        restingScale ??= Object.LocalScale;
-        Spring(Object.ScaleTo(restingScale.Value * GivenWay, 0.06f));
+        if (squeeze is not { IsRunning: true }) squeeze = World.Tweens.Start(new Squeeze(Object, () => size)).Loop().RealTime();
+        Spring(GivenWay, 0.06f);
     }
 
     private void SpringBack()
     {
-        if (restingScale is not { } rest) return;
-        Spring(Object.ScaleTo(rest, SpringTime).Ease(Ease.OutElastic).Then(() => restingScale = null));
+        if (squeeze != null) Spring(1, SpringTime).Ease(Ease.OutElastic).Then(EndSpring);
     }
 
-    /// <summary>Ends the movement before, which a quick tap would else leave running, also once the control is hidden.</summary>
-    private void Spring(Tween movement)
+    /// <summary>Ends the movement before, which a quick tap would else leave running.</summary>
+    private Tween Spring(float to, float seconds)
     {
         spring?.Stop();
-        spring = movement.RealTime();
+        return spring = World.Tweens.Value(size, to, seconds, now => size = now, Object).RealTime();
+    }
+
+    private void EndSpring()
+    {
+        spring?.Stop();
+        squeeze?.Stop();
+        squeeze = null;
+        size = 1;
     }
 }

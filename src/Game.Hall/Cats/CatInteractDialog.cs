@@ -108,7 +108,7 @@ namespace Review
             {
                 isTranslating = false;
                 AudioManager.Instance.StopSound();
-                TranslateIcon.StopTweens();
+                TranslateIcon.TurnTo(Vector3.Zero, 0.15f);
                 SetAnswerButton();
             });
         }

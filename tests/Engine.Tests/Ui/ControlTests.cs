@@ -73,6 +73,17 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatIsTappedWhileItGrowsGoesOnGrowing()
+    {
+        var button = stage.Box("answer", 0, 0, 400, 400).Add<Button>();
+        button.Object.ScaleTo(1, 0.5f).From(0.2f);
+        stage.World.Advance(0.2);
+        stage.Tap(100, 100);
+        stage.World.Advance(1);
+        Assert.Equal(Vector3.One, button.Object.LocalScale);
+    }
+
+    [Fact]
     public void AModalFrameKeepsTapsFromWhatLiesBelow()
     {
         var taps = 0;

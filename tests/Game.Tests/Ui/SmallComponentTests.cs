@@ -60,6 +60,26 @@ public sealed class SmallComponentTests : IDisposable
     }
 
     [Fact]
+    public void A_bubble_that_pops_up_again_bobs_as_far_as_before()
+    {
+        var bubble = new SceneObject("bubble");
+        var pop = new SceneObject("pop", bubble);
+        var popping = bubble.Add<starAC>();
+        foreach (double untilItIsHigh in (double[])[2.4, 1.3])
+        {
+            popping.starplay();
+            stage.World.Advance(untilItIsHigh);
+        }
+        float lowest = float.MaxValue;
+        for (int tick = 0; tick < 120; tick++)
+        {
+            stage.World.Tick();
+            lowest = MathF.Min(lowest, pop.LocalPosition.Y);
+        }
+        Assert.Equal(0, lowest, 0.01f);
+    }
+
+    [Fact]
     public void A_sized_text_follows_its_words_and_tells_of_each_new_size()
     {
         var text = new SceneObject("text", canvas).Add<Text>();

@@ -27,6 +27,7 @@ public sealed class starAC : Component
         {
             // From the same height each time, or it would rise away from the box that takes its taps.
             rest ??= pop.LocalPosition.Y;
+            pop.StopTweens();
             pop.LocalPosition = pop.LocalPosition with { Y = rest.Value };
             pop.MoveYTo(rest.Value + BobWay, BobTime).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
         }
