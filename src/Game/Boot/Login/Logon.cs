@@ -42,6 +42,7 @@ public static class Logon
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
         FollowTaskTable();
+        ShopUnlock.TeachMissedDishes();
         ProxyCollection.bagProxy.RenewOutputOfCats();
     }
 
