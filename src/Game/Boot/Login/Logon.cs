@@ -44,6 +44,7 @@ public static class Logon
         FollowTaskTable();
         ShopUnlock.TeachMissedDishes();
         ProxyCollection.bagProxy.RenewOutputOfCats();
+        ProxyCollection.bagProxy.RenewTipsOfCustomers();
     }
 
     /// <summary>
