@@ -53,6 +53,15 @@ public static class ShopUnlock
         return isFromUpgradeButton ? given : [];
     }
 
+    /// <summary>Teaches the dishes that an update has moved to levels which were given already. Tasks ask for some of them.</summary>
+    public static void TeachMissedDishes()
+    {
+        for (int level = 1; level <= ProxyCollection.playerProxy.Player_DataArchive!.shopUnlockProgress; level++)
+        {
+            DoUnlock(UnlockShopType.FoodUnlock, UnlocksOf(level).GetValueOrDefault((int)UnlockShopType.FoodUnlock) ?? []);
+        }
+    }
+
     public static void DoUnlock(UnlockShopType type, List<ShopUnlockProperty> unlocks)
     {
         foreach (var unlock in unlocks)

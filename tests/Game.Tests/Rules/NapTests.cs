@@ -66,6 +66,18 @@ public sealed class NapTests : IDisposable
         Assert.DoesNotContain(Bag.data.ownedCat.datas, cat => cat.outputType == 3);
     }
 
+    [Fact]
+    public void Regulars_of_old_saves_tip_what_their_level_is_worth_now()
+    {
+        Bag.BuyCustomer("1");
+        for (int level = 2; level <= 17; level++) Bag.UpgradeCustomer("1");
+        var regular = Bag.data!.ownedCustomer.GetData("1")!;
+        long now = regular.tip;
+        regular.tip = now / 2;
+        Bag.RenewTipsOfCustomers();
+        Assert.Equal(now, regular.tip);
+    }
+
     private static long HourOf()
     {
         long before = Bag.GetMoney(MoneyType.Gold);

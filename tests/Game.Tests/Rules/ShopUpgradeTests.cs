@@ -52,6 +52,19 @@ public sealed class ShopUpgradeTests : IDisposable
         Assert.Equal(1_000_000_000, Bag.GetMoney(MoneyType.Gold));
     }
 
+    [Fact]
+    public void A_dish_that_an_update_moves_to_a_level_that_was_given_already_is_taught_at_the_next_login()
+    {
+        const string Cappuccino = "5";
+        Begin(3);
+        Bag.data!.ownedFoodMenu.datas.RemoveAll(dish => dish.id == Cappuccino);
+        Bag.Save(GoodsBigType.FoodMenu);
+        int dishes = Bag.data.ownedFoodMenu.datas.Count;
+        Logon.LoadResource();
+        Assert.NotNull(Bag.data.ownedFoodMenu.GetData(Cappuccino));
+        Assert.Equal(dishes + 1, Bag.data.ownedFoodMenu.datas.Count);
+    }
+
     /// <summary>A shop whose tasks are done.</summary>
     private static long Begin(int level)
     {

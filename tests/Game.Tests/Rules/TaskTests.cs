@@ -203,6 +203,22 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void An_open_task_that_an_update_moves_to_a_later_level_waits_for_that_level()
+    {
+        Archive.shopLevel = 3;
+        Task.UnlockShopTask();
+        string moved = ProxyCollection.taskSourceProxy.data.shop.Find(row => row.unlockShopLevel == 4)!.id;
+        ProxyCollection.taskProxy.data!.ownedShops.Insert(0, new TaskOwnedInfo { id = moved });
+        ProxyCollection.taskProxy.Save();
+        ProxyCollection.playerProxy.UpdateShopLevel(3);
+        Logon.LoadResource();
+        Assert.DoesNotContain(Task.GetShopTask(), task => task.id == moved);
+        ProxyCollection.playerProxy.UpdateShopLevel(4);
+        Task.UnlockShopTask();
+        Assert.Contains(Task.GetShopTask(4, exceptReceived: true), task => task.id == moved);
+    }
+
+    [Fact]
     public void Daily_tasks_are_sorted_by_what_there_is_to_do()
     {
         List<TaskOutput> tasks =

@@ -42,7 +42,9 @@ public static class Logon
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
         FollowTaskTable();
+        ShopUnlock.TeachMissedDishes();
         ProxyCollection.bagProxy.RenewOutputOfCats();
+        ProxyCollection.bagProxy.RenewTipsOfCustomers();
     }
 
     /// <summary>
@@ -95,14 +97,15 @@ public static class Logon
     public static bool IsChannelMod() => SysConfig.SysChannel is not (Channel.None or Channel.PC or Channel.iOS);
 
     /// <summary>
-    /// Forgets tasks that an update has removed. Those that it has added to levels which the shop has left count as done: they would
-    /// stand before the tasks of its present level.
+    /// Forgets tasks that an update has removed, and open ones that it has moved to a later level, which brings them again. Those that it
+    /// has added to levels which the shop has left count as done. Otherwise they would stand before the tasks of its present level.
     /// </summary>
     private static void FollowTaskTable()
     {
         var rows = ProxyCollection.taskSourceProxy.data.shop;
         var tasks = ProxyCollection.taskProxy.data!.ownedShops;
-        int gone = tasks.RemoveAll(task => !rows.Exists(row => row.id == task.id));
+        int gone = tasks.RemoveAll(task => !rows.Exists(row => row.id == task.id
+            && (row.unlockShopLevel <= ShopUnlock.Level || task.state == TaskState.Received)));
         var late = rows.FindAll(row => row.unlockShopLevel < ShopUnlock.Level && !tasks.Exists(task => task.id == row.id));
         tasks.AddRange(late.Select(row => new TaskOwnedInfo { id = row.id, state = TaskState.Received }));
         ProxyCollection.taskProxy.SaveIf(gone + late.Count > 0);

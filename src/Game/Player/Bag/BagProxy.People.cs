@@ -98,6 +98,21 @@ public partial class BagProxy
         SendNotification(CustomerAte, customer);
     }
 
+    /// <summary>Lets regulars tip what their level is worth now. The table once had tips grow more slowly.</summary>
+    public void RenewTipsOfCustomers()
+    {
+        bool isChanged = false;
+        foreach (var customer in Bag.ownedCustomer.datas)
+        {
+            long tip = ProxyCollection.customerSourceProxy.GetData(customer.id)?.baseTip ?? 0;
+            for (int level = 1; level < customer.level; level++) tip = Grown(customer.id, tip, 0).Tip;
+            if (tip <= customer.tip) continue;
+            customer.tip = tip;
+            isChanged = true;
+        }
+        SaveIf(isChanged, GoodsBigType.Customer);
+    }
+
     public void BuyWaiter(string id)
     {
         var waiters = Bag.ownedWaiter;
