@@ -15,6 +15,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const float ButtonDelay = 3.5f;
     private const float TimeToAdmire = 5.5f;
 
+    /// <summary>Seconds from the beginning of the packing until the lid lies on the box.</summary>
+    private const float LidDelay = 1.1f;
+
     private string fault = "";
 
     private CookingType Kind => kitchen.cookingType;
@@ -108,8 +111,15 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.PlayAudio("Paper_Up", 0.2f);
         kitchen.PlayAudio("Push_Down", 0.85f);
         kitchen.PlayAudio("Purchase_Finish", 1.7f);
+        kitchen.After(LidDelay, HideInBox);
         yield return Wait.Seconds(2.5f);
         CookingRun.Win();
+    }
+
+    /// <summary>Antlers and sticks are longer than the box is high.</summary>
+    private void HideInBox()
+    {
+        foreach (var part in kitchen.Dish.Children.Where(part => part != kitchen.Packing.Object)) part.ActiveSelf = false;
     }
 
     private void ShowResult()

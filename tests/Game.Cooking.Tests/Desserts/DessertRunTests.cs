@@ -185,6 +185,17 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void The_antlers_of_a_packed_popsicle_do_not_stick_out_of_the_closed_box()
+    {
+        DessertCook.For(stage.Open(4060, CookingType.Delivery).Player).Cook();
+        var box = Kitchen.Dish.Need("packing/box");
+        stage.Player.WaitUntil(() => box.Active, "the box", 2);
+        stage.Player.Wait(1.2);
+
+        Assert.All(Kitchen.Dish.GetAllBelow<Sprite>(hidden: false), sprite => Assert.Equal(box, sprite.Object.Parent));
+    }
+
+    [Fact]
     public void The_hand_shows_a_cabinet_dish_the_plate_that_its_steps_lack_and_the_result_can_be_shared()
     {
         var cook = DessertCook.For(stage.Open(2031, CookingType.Exhibition, wins: 1).Player, did: step =>
