@@ -36,6 +36,12 @@ public sealed class RestockTests
             var cargo = Rule.DrawCargo(card).ToList();
             Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
             if (card.outputType >= (int)GoodsSmallType.All) return;
+            if (card.outputType <= (int)GoodsSmallType.Other && card.outputQuality == (int)QualityType.High)
+            {
+                // There are only one or two of the best materials, so the description names them.
+                Assert.All(cargo, goods => Assert.Contains(
+                    ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId)!.name, card.cardDescription));
+            }
             Assert.All(cargo, goods =>
             {
                 var (type, quality) = ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId) is { } food
