@@ -229,7 +229,7 @@ public sealed class BarCustomer3D : Person
     }
 
     /// <summary>Passes by in the street of shops.</summary>
-    /// <param name="behind">The share of the way that the guest has walked already.</param>
+    /// <param name="behind">How much of the way, in units of x, the guest has walked already.</param>
     public void CustomerToStrolling_outDoor(float behind = 0)
     {
         n_state = m_state = Strolling_0;

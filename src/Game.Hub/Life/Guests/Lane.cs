@@ -10,7 +10,7 @@ public readonly record struct Lane(float Left, float Right, float Height, float 
 
     public static readonly Lane Street = new(-100, 20, 200, 85, 93);
 
-    /// <param name="behind">The share of the way that the walker has behind them already.</param>
+    /// <param name="behind">How much of the way, in units of x, the walker has behind them already.</param>
     public (Spot Start, Spot End) DrawWay(float behind)
     {
         var (from, to) = Function.IsInRate(50) ? (Left, Right) : (Right, Left);
