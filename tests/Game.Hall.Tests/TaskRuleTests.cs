@@ -90,6 +90,17 @@ public sealed class TaskRuleTests : PopupStage
         });
     }
 
+    [Theory]
+    [InlineData(330, true)]
+    [InlineData(331, false)]
+    public void Who_has_played_all_days_is_not_asked_to_pass_another(int day, bool isAsked)
+    {
+        const string PassDays = "3", StrokeCats = "4";
+        Records.DailyTaskData!.datas.RemoveAll(row => row.id is not (PassDays or StrokeCats));
+        Records.PlayerData!.day_progress = day;
+        Assert.Equal(isAsked, Tasks.CheckDailyTask().Any(task => task!.id == PassDays));
+    }
+
     [Fact]
     public void Level_tasks_come_with_their_days_and_name_what_they_ask_for()
     {

@@ -22,7 +22,10 @@ public static partial class ClientDefineFunction
     public static void RandomGenerateDailyTask(TaskRecord record)
     {
         var saves = ResourceManager.Instance;
-        var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= saves.PlayerData!.day_progress);
+        int day = saves.PlayerData!.day_progress;
+        var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= day);
+        // After the last day there is none left to pass.
+        if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY) rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
         if (rows.Count == 0) return;
         int[] drawn = Function.GetRandomNum(2, 0, rows.Count - 1);
         (record.daily1Progress, record.daily1State, record.daily1RewardId) = Begin(drawn[0]);
