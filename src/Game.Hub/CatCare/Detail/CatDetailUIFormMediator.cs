@@ -296,7 +296,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             return;
         }
         // Cats lose their words while the food bowl is empty, also while this dialog is open.
-        ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起饭盆，忘了刚才说到哪儿……", useDarkBg: true);
+        ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起猫粮盆，忘了刚才说到哪儿……", useDarkBg: true);
         Rebuild(G_Data.id, CatDetailViewData.Plain);
     }
 
