@@ -36,14 +36,6 @@ public sealed class DragSwitchCameraScript : BaseDragCamera
 
     protected override float GetBorderRight() => -0.7f;
 
-    /// <summary>
-    /// Only a touch of the street itself holds the camera. One of a tab reaches it, too, and would leave it between two shops.
-    /// </summary>
-    protected override void StopWays()
-    {
-        if (Enable_GroundDrag) base.StopWays();
-    }
-
     protected override void Snapped(int stop) =>
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.SwitchTag, stop);
 }

@@ -56,7 +56,8 @@ public static class ShopUnlock
     /// <summary>Teaches the dishes that an update has moved to levels which were given already. Tasks ask for some of them.</summary>
     public static void TeachMissedDishes()
     {
-        for (int level = 1; level <= ProxyCollection.playerProxy.Player_DataArchive!.shopUnlockProgress; level++)
+        int given = Math.Min(ProxyCollection.playerProxy.Player_DataArchive!.shopUnlockProgress, TopLevel);
+        for (int level = 1; level <= given; level++)
         {
             DoUnlock(UnlockShopType.FoodUnlock, UnlocksOf(level).GetValueOrDefault((int)UnlockShopType.FoodUnlock) ?? []);
         }
