@@ -98,7 +98,7 @@ public static partial class Task
             }
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
-            tasks.Add(task);
+            if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type)) tasks.Add(task);
         }
         Proxy.SaveIf(isChanged);
         SortList(tasks);
@@ -138,6 +138,14 @@ public static partial class Task
         }
         return false;
     }
+
+    /// <summary>Whether all cats or dishes that a type of task would raise have reached their last level.</summary>
+    private static bool IsOutgrown(TaskType type) => type switch
+    {
+        TaskType.Count_TrainCat => Bag.ownedCat.datas.TrueForAll(cat => ShopUnlock.IsTop(cat.level)),
+        TaskType.Count_Food_AddExp => Bag.ownedFoodMenu.datas.TrueForAll(dish => ShopUnlock.IsTop(dish.level)),
+        _ => false,
+    };
 
     private static TaskProperty? NextShopRow(string taskId)
     {

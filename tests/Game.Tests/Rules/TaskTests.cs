@@ -236,6 +236,26 @@ public sealed class TaskTests : IDisposable
         static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
     }
 
+    [Theory]
+    [InlineData(TaskType.Count_TrainCat)]
+    [InlineData(TaskType.Count_Food_AddExp)]
+    public void Nothing_that_has_reached_its_last_level_is_to_be_raised_today(TaskType type)
+    {
+        Archive.shopLevel = 50;
+        Bag.BuyCat("1");
+        Bag.BuyFoodMenu("1");
+        Assert.True(IsAsked());
+        Bag.data!.ownedCat.datas.ForEach(cat => cat.level = 50);
+        Bag.data.ownedFoodMenu.datas.ForEach(dish => dish.level = 50);
+        Assert.False(IsAsked());
+
+        // Who has raised the last one today is still paid for it.
+        Task.MakeStatistics(type, 10);
+        Assert.True(IsAsked());
+
+        bool IsAsked() => Task.GetDailyTask().Exists(task => task.taskType == (int)type);
+    }
+
     [Fact]
     public void The_first_seven_days_open_one_by_one()
     {
