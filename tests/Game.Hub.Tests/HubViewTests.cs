@@ -98,7 +98,7 @@ public sealed class HubViewTests
 
     [Theory]
     [InlineData(20, "等2样")]
-    [InlineData(32, "")]
+    [InlineData(34, "")]
     public void The_shops_dialog_names_what_the_next_level_brings(int shopLevel, string others)
     {
         using var hub = new HubStage(shopLevel);
