@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using ClientDefine;
 using ClientDefine.Editor;
@@ -7,7 +8,7 @@ using Engine;
 namespace Game.Tests.Content;
 
 /// <summary>The tables of the hall: its drinks, customers and their stories, its cats and yard.</summary>
-public class HallTests
+public partial class HallTests
 {
     private const string H = "Config/";
 
@@ -125,6 +126,10 @@ public class HallTests
             foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
                 tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null,
                     story, "dialogues", $"who is {side}?");
+            // Whoever hears the story may have adopted no cat yet.
+            foreach (Match cat in CatMarker().Matches(chapter?.Value ?? ""))
+                tables.Expect(tables.Find(H + "cats", cat.Groups[1].Value)?.Number("price2") == 0,
+                    story, "dialogues", $"not every player has the cat {cat.Groups[1].Value}");
         }
         tables.Report();
     }
@@ -260,4 +265,7 @@ public class HallTests
                     task, "param1", "nobody counts it");
         tables.Report();
     }
+
+    [GeneratedRegex("%%A:([0-9]+)%")]
+    private static partial Regex CatMarker();
 }

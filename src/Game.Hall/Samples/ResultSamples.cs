@@ -42,7 +42,7 @@ public static class ResultSamples
         List<MasterCustomerData> judges =
         [
             new() { customerId = "P01", score = isPassed ? "120" : "40", word = "三千杯里，它排进了前十。" },
-            new() { customerId = "P02", score = isPassed ? "95" : "70", word = "好孩子，九十五分。那五分是留着夸你下次的。" },
+            new() { customerId = "P02", score = isPassed ? "95" : "70", word = "好孩子，奶奶没什么可挑的。下回再夸你。" },
             new() { customerId = "P03", score = "72", word = "观众朋友们，这是一次勇敢的尝试。" },
         ];
         var popup = Popups.ShowMasterGameDialog();

@@ -128,11 +128,11 @@ public sealed class EarlierPlanTests : DayStage
             new() { role = Role("A01") },
             new() { role = new() { like_addition_drink = "" } }, new() { role = Role("D01") }, new() { role = Role("D02") }];
         string levels = "2 2 2 2 2";
-        Records.ZodiziEditData!.datas.RemoveAll(drink => drink.material is not ("111" or "114"));
+        Records.ZodiziEditData!.datas.RemoveAll(drink => drink.material is not ("111" or "1114"));
         Player.shopLevel = 99;
         string[] drinks = GetZodiziKind2([.. visitors], 5, ref levels).Split(' ');
         Assert.Equal(["133", "112", "0"], drinks[..3]);
-        Assert.Equal(["111", "114"], drinks[3..].Order());
+        Assert.Equal(["111", "1114"], drinks[3..].Order());
         Assert.Equal(4, GetZodiziKind(1, [.. visitors], 5, ref levels).Split(' ').Length);
     }
 
