@@ -98,6 +98,21 @@ public sealed class ScoreLadderTests
     }
 
     [Theory]
+    [InlineData(3000, "都领完啦，下一份礼物在前面等你")]
+    [InlineData(100_000, "宝箱里的礼物都是你的啦")]
+    public void Another_gift_is_promised_only_below_the_last_level(long score, string hint)
+    {
+        using var hub = new HubStage(shopLevel: 8, before: () =>
+        {
+            ProxyCollection.userProxy.data!.ownedVipCard_treasure = true;
+            ProxyCollection.playerProxy.UpdateShopScore(score);
+        });
+        hub.Tap("btn_treasure", 1);
+        hub.TapSeen("GetAllButton", 2);
+        Assert.Contains(hint, hub.Words);
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void Goods_with_a_price_are_sold_to_who_has_enough(int lacking, bool isSold)

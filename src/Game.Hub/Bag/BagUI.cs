@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using Zodizi;
 
@@ -44,12 +45,20 @@ public sealed class BagUIMediator : BaseDialogMediator<BagUI>
         mScrollAdapter.dataList = cells;
         mScrollAdapter.NotifyDataChanged();
         view.emptyHint.Object.ActiveSelf = cells[0].id.Length == 0;
-        view.emptyHint.Text = mToggleAdapter.selectedType switch
+        view.emptyHint.Text = WhereFrom(mToggleAdapter.selectedType);
+    }
+
+    private static string WhereFrom(GoodsBigType kind)
+    {
+        bool hasLorries = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Purchase);
+        return kind switch
         {
-            GoodsBigType.FoodMaterial => "还没有食材，派货车去进货吧",
+            GoodsBigType.FoodMaterial => hasLorries ? "还没有食材，派货车去进货吧" : "还没有食材，任务和店员的宝箱里都能找到",
             GoodsBigType.UpgradeMaterial => "还没有材料，店员的宝箱和小货车会带来",
-            GoodsBigType.ShoppingCard => "还没有进货单，去杂货铺挑几张吧",
-            _ => "还没有零食，去后院的灶台做一些吧",
+            GoodsBigType.ShoppingCard when hasLorries => "还没有进货单，去杂货铺挑几张吧",
+            GoodsBigType.ShoppingCard => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.Purchase)}级起可以派货车进货",
+            _ when ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Cook) => "还没有零食，去后院的灶台做一些吧",
+            _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.Cook)}级起可以在后院做零食",
         };
     }
 }

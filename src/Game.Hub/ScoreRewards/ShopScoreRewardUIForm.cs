@@ -61,6 +61,7 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
         getAllButton.Object.ActiveSelf = data.isShowAllGetButton;
         buyVipButton.Object.ActiveSelf = paid.Object.Need("VipButton").ActiveSelf = !data.isVip;
         hint.ActiveSelf = data.isVip && !data.isShowAllGetButton;
+        if (data.shopScoreLevel == data.totalLevel) hint.Get<Text>()!.Text = "宝箱里的礼物都是你的啦";
         if (isListed)
         {
             mLoopListView.Refresh();

@@ -31,6 +31,23 @@ public sealed class StoreTests
         Assert.Equal(materials > 0, hub.Dialogs.Contains("BuyGoodsDialog"));
     }
 
+    [Theory]
+    [InlineData(1, "shoppingCard", "店铺7级起可以派货车进货")]
+    [InlineData(7, "shoppingCard", "还没有进货单，去杂货铺挑几张吧")]
+    [InlineData(4, "snacks", "店铺5级起可以在后院做零食")]
+    [InlineData(5, "snacks", "还没有零食，去后院的灶台做一些吧")]
+    public void An_empty_page_of_the_bag_names_a_place_that_is_open_or_the_level_that_opens_it(int shopLevel, string tab, string hint)
+    {
+        using var hub = new HubStage(shopLevel, () =>
+        {
+            Bag.data!.ownedCards.datas.Clear();
+            Bag.data.ownedSnacks.datas.Clear();
+        });
+        hub.Open("BagDialog");
+        hub.TapSeen("Toggle/" + tab);
+        Assert.Contains(hint, hub.Words);
+    }
+
     [Fact]
     public void A_page_of_the_collection_earns_the_skills_that_it_has_enough_dolls_for()
     {

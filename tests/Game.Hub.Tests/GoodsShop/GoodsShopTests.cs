@@ -67,6 +67,16 @@ public sealed class GoodsShopTests
     }
 
     [Fact]
+    public void Who_can_use_all_decorations_is_not_told_that_higher_levels_bring_more()
+    {
+        using var hub = new HubStage(shopLevel: 14,
+            () => ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true));
+        hub.Open(Define.UI.GoodsShopDialog, 8);
+        Assert.Contains("带回家啦", hub.Words);
+        Assert.DoesNotContain("升级", hub.Words);
+    }
+
+    [Fact]
     public void An_offer_that_an_advert_has_paid_for_is_not_free_again()
     {
         using var hub = new HubStage(shopLevel: 8);

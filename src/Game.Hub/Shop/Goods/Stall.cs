@@ -41,7 +41,6 @@ public abstract class StallViewHolder
         RefreshCoin.Text = $"{page.refreshCoin}";
         ownedCoin.Show(page.moneyType);
         soldOut.ActiveSelf = page.goodsList.Count == 0;
-        if (ShopUnlock.IsAtTop) soldOut.Need<Text>("Text").Text = "这里的好东西都被你带回家啦。\n猫咪们佩服得不得了！";
     }
 }
 
