@@ -129,6 +129,24 @@ public sealed class CatHandlingTests
         Assert.False(cape.IsFlying);
     }
 
+    [Fact]
+    public void A_suit_stays_on_a_cat_that_is_stroked_or_runs_in_circles()
+    {
+        const int Captain = 9;
+        const int FishLamp = 18;
+        using var stage = new CatStage();
+        var cat = stage.Alone(-50, 4);
+        var cloth = cat.Poses.CatCloth!;
+        cloth.Get<CatCloth>()!.SwtichCloth(Captain, CatCloth.FromBag);
+        foreach (Action pose in (Action[])[cat.Poses.ani_luCat1, () => cat.Poses.ani_playToy(FishLamp, 1, isStart: true)])
+        {
+            pose();
+            stage.World.Advance(1);
+            var chest = cat.Poses.catAni.Object.FindDeep("Spine3_M")!.Position;
+            Assert.InRange(Vector3.Distance(chest, cloth.FindDeep("Spine3_M")!.Position), 0, 0.05f);
+        }
+    }
+
     [Theory]
     [InlineData("1_0", false, CatState.PlayToy)]
     [InlineData("2_0", false, CatState.PlayToy)]

@@ -12,6 +12,9 @@ public sealed class CatCloth : Component, ICatClothes
 
     private const string Sitting = "sit_1";
 
+    /// <summary>The body type of large cats.</summary>
+    private const int LargeBody = 5;
+
     private static readonly (string Part, string Joint)[] accessories =
         [("head", "HeadEnd_M"), ("ring", "ring_end_M"), ("face", "face_end_M"), ("wing", "wing_end_M")];
 
@@ -83,9 +86,14 @@ public sealed class CatCloth : Component, ICatClothes
     {
         m_cloth = LoadPrefab(set, ClothSet.Body, Object);
         m_cloth?.Add<CatCycDD>();
+        if (CatBodyType == LargeBody) TakeIn(m_cloth);
         m_cape = m_cloth?.Find("cape")?.Get<ClothCape>();
         m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
     }
+
+    /// <summary>Fits a body piece to a large cat. The larger of a suit's two sizes is cut for a round one.</summary>
+    private static void TakeIn(SceneObject? piece) =>
+        piece?.GetAllBelow<ModelView>().ForEach(view => view.Model = view.Model.Replace("build=round", "build=large"));
 
     /// <summary>Loads an accessory onto a joint.</summary>
     private void LoadCloth2(ClothSet set, string part, string joint) => LoadPrefab(set, part, cat.FindDeep(joint)!);

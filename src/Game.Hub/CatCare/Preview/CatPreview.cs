@@ -9,6 +9,9 @@ public sealed class CatPreview : Component
 {
     private const string Template = @"Davo3V\Prefabs\3dCatRoot";
 
+    /// <summary>The scale of a cat's model up to which the cat fits into the picture.</summary>
+    private const float LargestScale = 0.82f;
+
     private static readonly PerWorld<CatPreview?> current = new(() => null);
 
     public static CatPreview? Current => current.Value.Alive();
@@ -40,6 +43,8 @@ public sealed class CatPreview : Component
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
         cat.Poses.SetDaijiMode();
+        // The hat of a large cat that sits up would leave the picture.
+        Object.Need("Cat").LocalScale = new Vector3(Math.Min(1, LargestScale / cat.Poses.catAni.Object.LocalScale.Y));
     }
 }
 
