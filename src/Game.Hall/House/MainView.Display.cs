@@ -213,6 +213,9 @@ public sealed partial class MainView
     /// <inheritdoc cref="ShowCoinTipAnimation"/>
     public void ShowStarTipAnimation(int starNum, Action? end) => starTip.Show(this, starNum, end);
 
+    /// <summary>Whether earned coins or stars are still rising. A popup would hide them.</summary>
+    public bool ShowsGains => coinTip.IsRising || starTip.IsRising;
+
     /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
     public bool ClosePulledPanel()
     {
@@ -306,9 +309,12 @@ public sealed partial class MainView
         private readonly Image icon = counter.Need<Image>("Image_anim");
         private readonly float restY = counter.Need("tip_text").LocalPosition.Y;
 
+        public bool IsRising { get; private set; }
+
         public void Show(MainView view, int gain, Action? end)
         {
             if (gain < 1) return;
+            IsRising = true;
             var place = label.Object.LocalPosition;
             label.Object.LocalPosition = place with { Y = restY };
             label.Text = $"+{gain}";
@@ -319,7 +325,11 @@ public sealed partial class MainView
             icon.Object.LocalScale = Vector3.One;
             icon.Object.ScaleTo(1.5f, Swelling).Ease(Ease.InSine);
             icon.FadeTo(0, Swelling).Ease(Ease.InSine);
-            view.After(All, () => end?.Invoke());
+            view.After(All, () =>
+            {
+                IsRising = false;
+                end?.Invoke();
+            });
         }
     }
 }

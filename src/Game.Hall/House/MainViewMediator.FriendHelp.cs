@@ -39,6 +39,7 @@ public sealed partial class MainViewMediator
         GameRule.Task.UnlockLevelTask();
         Review.MailController.DeliverDueEmails();
         CheckRedDot3();
+        yield return UntilGainsAreSeen();
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
     }
 

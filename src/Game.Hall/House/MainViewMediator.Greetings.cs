@@ -10,8 +10,6 @@ namespace ZodiziHouseScene;
 // The popups that greet the player one after another when the house opens.
 public sealed partial class MainViewMediator
 {
-    private const float CoinsAreSeen = 1.5f;
-
     public IEnumerator OrderPopup()
     {
         yield return OrderPopup_AfterGameSettle();
@@ -62,6 +60,7 @@ public sealed partial class MainViewMediator
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
+        yield return UntilGainsAreSeen();
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
@@ -90,9 +89,13 @@ public sealed partial class MainViewMediator
     {
         yield return Wait.While(() => GameRule.Common.Day.IsInGame || EnterPopupOrder[earlier]);
         yield return Wait.Until(() => BaseDialog.DialogCount == 0);
+        yield return UntilGainsAreSeen();
     }
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
+
+    /// <summary>What the last popup has brought rises from the counters, where the next popup would hide it.</summary>
+    private Wait UntilGainsAreSeen() => Wait.While(() => view.ShowsGains);
 
     /// <summary>
     /// Shows the guide of the house on the first day, and that of the yard on a later one. After that the cats mind the shop.
@@ -107,11 +110,9 @@ public sealed partial class MainViewMediator
         int coins = Player.allIncome;
         if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
         yield return guide;
-        int given = Player.allIncome - coins;
-        view.ShowCoinTipAnimation(given, ShowGoldCoinNumber);
+        view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
         CheckHangup();
-        // The day's gift comes next, and would hide them.
-        if (given > 0) yield return Wait.Seconds(CoinsAreSeen);
+        yield return UntilGainsAreSeen();
     }
 
     /// <summary>

@@ -98,6 +98,8 @@ public sealed partial class GameController
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
         var info = FailureReport.Of(this, failedInfo);
         yield return Wait.Seconds(delayTime);
+        // The last move may have charged the cat for the first time. Its skill is explained only once.
+        yield return Wait.While(() => World.FindAny<IntroductionDialogController>() != null);
         DialogManager.Instance.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
         GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }

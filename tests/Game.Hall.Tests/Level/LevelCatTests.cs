@@ -179,6 +179,21 @@ public sealed class LevelCatTests : PopupStage
         Assert.False(Cats.ShowIntroductionIfNeeded(2));
     }
 
+    [Fact]
+    public void A_skill_that_the_losing_move_has_charged_is_explained_before_the_loss()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        Cats.UpdatePower(Skill.skillPower, default, false);
+        Session.FailedGame(GameController.NoSteps);
+        World.Advance(4);
+        Assert.Single(World.FindAll<IntroductionDialogController>());
+        Assert.Empty(World.FindAll<FailedGameDialogController>());
+        PressBack();
+        World.Advance(0.5);
+        Assert.Empty(World.FindAll<IntroductionDialogController>());
+        Assert.Single(World.FindAll<FailedGameDialogController>());
+    }
+
     [Theory]
     [InlineData(MaterialEnum.Water)]
     [InlineData(MaterialEnum.Milk)] // The order wants two of a kind, and one of them is there.

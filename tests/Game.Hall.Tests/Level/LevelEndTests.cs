@@ -90,6 +90,22 @@ public sealed class LevelEndTests : HallDoor
     }
 
     [Fact]
+    public void What_a_day_has_earned_is_seen_before_the_gift_of_the_next_one_covers_it()
+    {
+        const int DayWithGift = 39;
+        Begin(NormalLevel, DayWithGift);
+        Session.SetGameState(GameStateEnum.Cooking);
+        Session.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+        Session.WinGame();
+        ComeHome(wait: 3);
+        World.FindAll<WinResultDialog5>().Single().Dismiss();
+        World.Advance(1.1);
+        Assert.Empty(World.FindAll<PickUpController2>());
+        World.Advance(0.6);
+        Assert.Single(World.FindAll<PickUpController2>());
+    }
+
+    [Fact]
     public void The_settlement_of_a_day_can_be_cut_off_at_any_tick()
     {
         for (int ticks = 1; ticks < 40; ticks += 3)
