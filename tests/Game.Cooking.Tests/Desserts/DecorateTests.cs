@@ -33,7 +33,8 @@ public sealed class DecorateTests : IDisposable
     [Fact]
     public void No_two_decorations_look_alike()
     {
-        var namesByLook = ProxyCollection.adornSourceProxy.data!.datas.ToLookup(row => LookOf($"Cooking/Faceimg/{row.id}"), row => row.name);
+        var decorations = ProxyCollection.adornSourceProxy.data!.datas;
+        var namesByLook = decorations.ToLookup(row => LookOf($"Cooking/Faceimg/{row.id}"), row => row.name);
         Assert.All(namesByLook, names => Assert.Single(names));
 
         string LookOf(string picture)
