@@ -2,6 +2,7 @@ using System.Numerics;
 using CookingScene;
 using Engine;
 using Gloabal;
+using SkiaSharp;
 
 namespace Game.Tests.Desserts;
 
@@ -27,6 +28,21 @@ public sealed class DecorateTests : IDisposable
     private static bool OwnsNose => ProxyCollection.bagProxy.data!.ownedAdorn.GetData(PigNose) != null;
 
     public void Dispose() => stage.Dispose();
+
+    /// <summary>The panel has no names, and the judge refuses any other decoration than that of the recipe.</summary>
+    [Fact]
+    public void No_two_decorations_look_alike()
+    {
+        var decorations = ProxyCollection.adornSourceProxy.data!.datas;
+        var namesByLook = decorations.ToLookup(row => LookOf($"Cooking/Faceimg/{row.id}"), row => row.name);
+        Assert.All(namesByLook, names => Assert.Single(names));
+
+        string LookOf(string picture)
+        {
+            using var pixels = SKBitmap.FromImage(stage.World.Pictures.Load(picture).Rasterize(50, 50));
+            return Convert.ToBase64String(pixels.Bytes);
+        }
+    }
 
     [Fact]
     public void Only_one_decoration_of_a_recipe_has_to_be_bought_and_they_come_first()
