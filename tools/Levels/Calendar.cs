@@ -20,7 +20,7 @@ internal sealed class Calendar
         lines = [.. content.Read("Config/data_stories")
             .Where(story => !story.Text("id").EndsWith('B') && story.Text("story_line_is").Length > 0)
             .GroupBy(story => story.Text("story_line_is")).Select(line => (line.Key, line.Select(story => story.Text("id")).ToList()))];
-        // Most of those who tell a story come for nothing else, so no level of the shop brings them. Their lines begin when they always did.
+        // Most of those who tell a story come for nothing else, so no level of the shop brings them. Their lines keep their first days.
         var beginnings = content.ReadLines("Config/schedule5.txt").Select(line => line.Split(';'))
             .GroupBy(visit => visit[0], visit => int.Parse(visit[1])).ToDictionary(line => line.Key, line => line.Min());
         foreach (var (role, stories) in lines)
