@@ -57,6 +57,7 @@ public partial class LevelTests
     [InlineData("GameAdvancedLevel", "zodizi_advance", "mapLevel")]
     public void TheHallHasBoardsAndVisitors(string kind, string table, string field, string unless = "id")
     {
+        var drinks = JsonNode.Parse(File.ReadAllText(Path.Combine(tables.Folder, "Config/FoodWords.json")))!.AsObject();
         foreach (var row in tables["Config/" + table].Where(row => row.Text(unless) != "" && row.Text(field) != ""))
         {
             var level = row.Text(field);
@@ -69,6 +70,7 @@ public partial class LevelTests
             {
                 tables.Expect(visitor.Number("visitOrder") == place && visitor.Number("waitingTime") > visitor.Number("tipStep")
                     && tables.Find("Config/data_roles", visitor.Text("roleId")) != null, visitor, "roleId", "can't visit");
+                tables.Expect(drinks.ContainsKey(visitor.Text("zodiziKind")), visitor, "zodiziKind", "the drink has no name");
                 // Each of these steps raises the cost of the day by a fifth. Other levels have no cost.
                 tables.Expect(kind != "Level" || Math.Pow(1.2, visitor.Number("tipStep")) < 5,
                     visitor, "tipStep", "can cost more than the day earns");

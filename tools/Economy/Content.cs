@@ -47,6 +47,8 @@ internal sealed class Content(string folder)
     public IEnumerable<string> ReadNames(string name) =>
         JsonNode.Parse(File.ReadAllText(Path.Combine(folder, name + ".json")))!.AsObject().Select(member => member.Key);
 
+    public string[] ReadLines(string name) => File.ReadAllLines(Path.Combine(folder, name));
+
     public void Write(string table, IEnumerable<object> rows) =>
         Save(table + ".json", "{\"datas\": [\n" + string.Join(",\n", rows.Select(Line)) + "\n]}\n");
 

@@ -20,9 +20,12 @@ internal sealed class Calendar
         lines = [.. content.Read("Config/data_stories")
             .Where(story => !story.Text("id").EndsWith('B') && story.Text("story_line_is").Length > 0)
             .GroupBy(story => story.Text("story_line_is")).Select(line => (line.Key, line.Select(story => story.Text("id")).ToList()))];
+        // Most of those who tell a story come for nothing else, so no level of the shop brings them. Their lines keep their first days.
+        var beginnings = content.ReadLines("Config/schedule5.txt").Select(line => line.Split(';'))
+            .GroupBy(visit => visit[0], visit => int.Parse(visit[1])).ToDictionary(line => line.Key, line => line.Min());
         foreach (var (role, stories) in lines)
         {
-            var day = OpeningDay(role) + 1;
+            var day = beginnings.TryGetValue(role, out var first) ? first : OpeningDay(role) + 1;
             foreach (var story in stories)
             {
                 while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay) day++;
