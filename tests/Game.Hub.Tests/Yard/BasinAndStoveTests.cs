@@ -137,6 +137,29 @@ public sealed class BasinAndStoveTests
         Assert.Equal(3, Bag.GetCount(GoodsBigType.CatFood, "2"));
     }
 
+    /// <summary>The small basin holds just one portion of the best food.</summary>
+    [Theory]
+    [InlineData("3", 30, "装不下一整份")]
+    [InlineData("3", 1, "装不下一整份")]
+    [InlineData("3", 39, "猫粮是满的")]
+    [InlineData("1", 10, "都用上啦")]
+    public void A_basin_is_called_full_only_when_it_is(string food, int holds, string words)
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            Bag.data!.ownedCatBasin.datas.Clear();
+            Bag.BuyCatBasin("1");
+            Bag.data.ownedCatFood.datas.Clear();
+            Bag.AddCount(GoodsBigType.CatFood, food);
+            Basin.foodNum = holds;
+            Basin.pointTimestamp = Time.currentStamp;
+        });
+        hub.Open(Define.UI.CatFeedDialog);
+        hub.TapSeen("quickButton");
+        hub.TapSeen("quickButton");
+        Assert.Contains(words, hub.Words);
+    }
+
     [Theory]
     [InlineData("quickButton", true)]
     [InlineData("minusButton", false)]

@@ -7,6 +7,10 @@ namespace Davo3VScene;
 /// <summary>A slider for each cat food. Together they never choose more than the basin has room for.</summary>
 public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
 {
+    /// <summary>A basin counts as full when less than this part of it is free.</summary>
+    private const float FreeWhenFull = 0.2f;
+
+    private int capacity;
     private int room;
     private FoodOperate mOperate;
 
@@ -38,7 +42,8 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     /// <summary>Goes by what the basin holds now, as the cats go on eating while the player chooses.</summary>
     public void FitInto(CatBasinOutput basin)
     {
-        room = basin.basinCapacity - basin.basinFoodNum;
+        capacity = basin.basinCapacity;
+        room = capacity - basin.basinFoodNum;
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }
 
@@ -88,5 +93,11 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         row.Need<Text>("num").Text = $"×{food.num - food.slideValue}";
     }
 
-    private void ShowFullTip() => ToastAnimTool2.ShowTip(context!.Object, "猫粮是满的，不需要补充");
+    private void ShowFullTip() => ToastAnimTool2.ShowTip(context!.Object, WhyNoMore());
+
+    /// <summary>The food may run out, or come in portions too large for a small basin, long before that is full.</summary>
+    private string WhyNoMore() =>
+        room - Chosen < FreeWhenFull * capacity ? "猫粮是满的，不需要补充"
+            : dataList!.TrueForAll(food => food.slideValue == food.num) ? "带来的猫粮都用上啦"
+            : "剩下的地方装不下一整份，等猫咪们再吃一会儿吧";
 }
