@@ -59,10 +59,11 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
     }
 
-    /// <summary>The ids of the recipe's decorations that the food still lacks. Colours don't count, as they are changed on the food.</summary>
+    /// <summary>The ids of the recipe's decorations that aren't among those on the food. Their colours can be changed there.</summary>
     public List<string> MissingBeside(IEnumerable<string> placed)
     {
-        List<string> missing = [.. wanted.Select(name => Array.Find(allP, entry => name.StartsWith(entry.id, StringComparison.Ordinal))!.id)];
+        List<string> missing =
+            [.. wanted.Select(name => Array.Find(allP, entry => name.StartsWith(entry.id, StringComparison.Ordinal))!.id)];
         foreach (string id in placed) missing.Remove(id);
         return missing;
     }
