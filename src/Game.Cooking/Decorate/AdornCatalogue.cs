@@ -59,6 +59,15 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
     }
 
+    /// <summary>The ids of the recipe's decorations that aren't among those on the food. Their colours can be changed there.</summary>
+    public List<string> MissingBeside(IEnumerable<string> placed)
+    {
+        List<string> missing =
+            [.. wanted.Select(name => Array.Find(allP, entry => name.StartsWith(entry.id, StringComparison.Ordinal))!.id)];
+        foreach (string id in placed) missing.Remove(id);
+        return missing;
+    }
+
     public void Buy(string id)
     {
         foreach (var entry in allP.Where(entry => entry.id == id)) entry.type = AdornOffer.Usable;

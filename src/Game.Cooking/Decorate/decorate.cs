@@ -65,12 +65,21 @@ public sealed class decorate : Component
     public IEnumerable<Adornment> Placed =>
         food?.Children.Select(child => child.Get<Adornment>()).OfType<Adornment>().Where(one => one.Outline.IsOn) ?? [];
 
+    /// <summary>The ids of the recipe's decorations that have still to be taken.</summary>
+    public List<string> Missing => catalogue.MissingBeside(Placed.Select(one => one.Id));
+
     public void SetfaceStr(string Str)
     {
         catalogue.Want(Str);
         editType(Categories.Children[catalogue.FirstCategory - 1]);
         if (Str.Length > 0) Controls.Hint.Get<WorldText>()!.Text = Str == "," ? "这一款什么都不用加" : "照着图片摆";
     }
+
+    /// <summary>The place from which one of these decorations can be taken now, if the open page has any.</summary>
+    public SceneObject? FindSlot(List<string> ids) =>
+        Array.Find(slots, slot => slot.Entry is { } entry && ids.Contains(entry.id))?.Object;
+
+    public SceneObject CategoryOf(string id) => Categories.Children[id[0] - '1'];
 
     /// <summary>Brings the panel in from below.</summary>
     public void ShowAc()

@@ -407,6 +407,23 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void Following_the_hand_puts_each_decoration_of_the_recipe_on_the_dish_once()
+    {
+        var player = stage.Open(13, wins: 1).Player;
+        var cook = DessertCook.For(player);
+        var recipe = Recipes.Find(13)!;
+        cook.Cook(new Recipe { steps = recipe.steps.Replace(",完成", ""), tools = recipe.tools, faces = "" });
+
+        for (int gesture = 0; gesture < 6; gesture++)
+        {
+            player.Wait(2);
+            if (Kitchen.Help.Helppos1 != DessertKitchen.LivePointer) cook.Drag(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
+        }
+
+        Assert.Equal(["1026", "1063", "40014"], Kitchen.Faces.Select(face => face.Name).Order());
+    }
+
+    [Fact]
     public void A_tap_takes_the_baked_cake_out_and_only_a_cake_that_was_out_bakes_on()
     {
         var cook = DessertCook.For(stage.Open(22).Player);

@@ -143,10 +143,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         if (kitchen.IsServed)
         {
-            var art = kitchen.CompareFaces();
             // A decoration that only lies in the wrong place is to be moved, not joined by another.
-            if (art.Missing > art.Strays) Drag(new Vector2(7.9f, -1.18f), Dish);
-            else if (art.Score >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
+            if (kitchen.Decoration.Missing is [_, ..] missing) PointAtDecoration(missing);
+            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
             return;
         }
         if (IsClose) return;
@@ -155,5 +154,12 @@ public abstract class StepHelp(DessertKitchen kitchen)
         var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
             : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
         if (from is { } start) Drag(start, cloth);
+    }
+
+    private void PointAtDecoration(List<string> missing)
+    {
+        var panel = kitchen.Decoration;
+        if (panel.FindSlot(missing) is { } slot) Drag(slot.Position.AsVector2(), Dish);
+        else Tap(panel.CategoryOf(missing[0]).Position.AsVector2());
     }
 }
