@@ -29,6 +29,16 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_match_against_somebody_of_the_list_before_counts_as_the_new_list_may_have_been_lost()
+    {
+        game.Pass(1);
+        var (rival, _, score) = Offer()[^1];
+        game.Pass(1 / 24.0);
+        Assert.DoesNotContain(Offer(), other => other.Id == rival);
+        Assert.Equal("OK", Report(rival, score + 1));
+    }
+
+    [Fact]
     public void Nobody_begins_a_match_during_the_settlement_and_an_idle_player_wins_nothing()
     {
         game.Pass(1);

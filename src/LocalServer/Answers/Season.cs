@@ -107,7 +107,7 @@ internal sealed class Season : Feature
         long season = Current;
         var draw = Town.Draw(ask.Player, Back.Now);
         var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
-        entrant.Offers.Clear();
+        List<Offer> offers = [];
         List<object> shown = [];
         foreach (double reach in reaches)
         {
@@ -115,11 +115,11 @@ internal sealed class Season : Feature
             // A neighbour at about this rank is preferred to a stranger.
             rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
             // Near the top there are too few ranks above the player, so lower ones follow.
-            while (rank == entrant.Rank || entrant.Offers.Exists(offer => offer.Rank == rank)) rank++;
+            while (rank == entrant.Rank || offers.Exists(offer => offer.Rank == rank)) rank++;
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
-            entrant.Offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = cat.Score + zodizi.Score + food.Score });
+            offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = cat.Score + zodizi.Score + food.Score });
             shown.Add(new
             {
                 id = Text(holder.Id),
@@ -138,6 +138,8 @@ internal sealed class Season : Feature
                 times = Text(Back.Now),
             });
         }
+        // This answer may get lost. The player then goes on with the list before, which is still on the screen.
+        entrant.Offers = [.. entrant.Offers.TakeLast(reaches.Length), .. offers];
         Back.Save(Name, entrants);
         return shown;
     }
@@ -147,7 +149,7 @@ internal sealed class Season : Feature
         if (Get(ask.Number("uid1")) is not { } entrant) return "unknown player";
         // A result ends the offers, so the same one again means that its answer was lost.
         if (entrant.Offers.Count == 0 && entrant.Fights is [var last, ..] && last.Rival == ask.Number("uid2")) return "OK";
-        if (entrant.Offers.Find(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
+        if (entrant.Offers.FindLast(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
         long score = ask.Long("catscore") + ask.Long("zodiziscore") + ask.Long("foodscore");
         bool isWon = ask.Number("success") == 1;
         if (score != ask.Long("ability") || isWon != score > rival.Score) return "wrong score";
