@@ -59,7 +59,7 @@ public sealed class SelectHeadUIMediator() :
 public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
 {
     private static readonly SKColor faded = SKColors.White.WithAlpha(0x60);
-    private static readonly HeadFit fit = new(Badge: (.6f, -35), Cat: (.5f, -29), Person: (1, -55));
+    private static readonly HeadFit fit = new(Badge: (.6f, -35), Cat: (.64f, -32), Person: (.78f, -52));
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
