@@ -99,8 +99,12 @@ public sealed class LevelEndTests : HallDoor
         Session.WinGame();
         ComeHome(wait: 3);
         World.FindAll<WinResultDialog5>().Single().Dismiss();
-        World.Advance(1.1);
+        World.Advance(1);
         Assert.Empty(World.FindAll<PickUpController2>());
+        // The house asks whether to quit.
+        PressBack(wait: 2);
+        Assert.Empty(World.FindAll<PickUpController2>());
+        World.FindAll<MessagePopupDialog>().Single().Dismiss();
         World.Advance(0.6);
         Assert.Single(World.FindAll<PickUpController2>());
     }
