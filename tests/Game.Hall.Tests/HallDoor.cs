@@ -62,4 +62,11 @@ public abstract class HallDoor : IDisposable
     }
 
     protected void Tap(string name, double wait = 0.5) => World.Tap(name, wait);
+
+    protected void PressBack(double wait)
+    {
+        World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        World.Input.Add(new InputEvent.KeyUp(Key.Escape));
+        World.Advance(wait);
+    }
 }

@@ -88,14 +88,16 @@ public sealed partial class MainViewMediator
     private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)
     {
         yield return Wait.While(() => GameRule.Common.Day.IsInGame || EnterPopupOrder[earlier]);
-        yield return Wait.Until(() => BaseDialog.DialogCount == 0);
         yield return UntilGainsAreSeen();
     }
 
     private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
 
-    /// <summary>What the last popup has brought rises from the counters, where the next popup would hide it.</summary>
-    private Wait UntilGainsAreSeen() => Wait.While(() => view.ShowsGains);
+    /// <summary>
+    /// What the last popup has brought rises from the counters, where the next popup would hide it. Meanwhile the back key may have asked
+    /// whether to quit, and the answer is awaited, too.
+    /// </summary>
+    private Wait UntilGainsAreSeen() => Wait.Until(() => BaseDialog.DialogCount == 0 && !view.ShowsGains);
 
     /// <summary>
     /// Shows the guide of the house on the first day, and that of the yard on a later one. After that the cats mind the shop.

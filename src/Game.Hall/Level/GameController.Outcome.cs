@@ -56,6 +56,7 @@ public sealed partial class GameController
     public IEnumerator WinGameAsync()
     {
         yield return Wait.Seconds(PauseBeforeWin);
+        yield return UntilSkillIsExplained();
         FadeMusic();
         GameCanvasController.Instance.OnExitGame();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
@@ -98,8 +99,7 @@ public sealed partial class GameController
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
         var info = FailureReport.Of(this, failedInfo);
         yield return Wait.Seconds(delayTime);
-        // The last move may have charged the cat for the first time. Its skill is explained only once.
-        yield return Wait.While(() => World.FindAny<IntroductionDialogController>() != null);
+        yield return UntilSkillIsExplained();
         DialogManager.Instance.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
         GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }
@@ -143,6 +143,9 @@ public sealed partial class GameController
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
+
+    /// <summary>The last move may have charged the cat for the first time. Its skill is explained only once.</summary>
+    private Wait UntilSkillIsExplained() => Wait.While(() => World.FindAny<IntroductionDialogController>() != null);
 
     private static void LeaveFailedLevel()
     {

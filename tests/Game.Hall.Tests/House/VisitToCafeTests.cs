@@ -25,9 +25,9 @@ public sealed class VisitToCafeTests : HallDoor
         Tap(Yard, 4);
         Assert.Equal(Cafe, Scene);
         // The first one closes the question for a name, which the cafe asks newcomers.
-        PressBack();
+        PressBack(4);
         Assert.Equal(Cafe, Scene);
-        PressBack();
+        PressBack(4);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
 
@@ -60,12 +60,5 @@ public sealed class VisitToCafeTests : HallDoor
 
         Tap(Yard, 4);
         Assert.Equal(diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
-    }
-
-    private void PressBack()
-    {
-        World.Input.Add(new InputEvent.KeyDown(Key.Escape));
-        World.Input.Add(new InputEvent.KeyUp(Key.Escape));
-        World.Advance(4);
     }
 }

@@ -90,6 +90,21 @@ public sealed class LevelEndTests : HallDoor
     }
 
     [Fact]
+    public void A_won_level_ends_after_the_player_has_read_what_its_cat_can_do()
+    {
+        Begin(NormalLevel, Day);
+        Session.SetGameState(GameStateEnum.Cooking);
+        Session.UpdateWinResults(new() { roleId = "A01" }, income: 300, cost: 60);
+        DialogManager.Instance.ShowIntroductionDialog("1", "1", "1", CatsController.Instance.OnClick);
+        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Session.WinGame();
+        World.Advance(6);
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        PressBack(wait: 8);
+        Assert.Equal(House, Scene);
+    }
+
+    [Fact]
     public void What_a_day_has_earned_is_seen_before_the_gift_of_the_next_one_covers_it()
     {
         const int DayWithGift = 39;
@@ -99,8 +114,12 @@ public sealed class LevelEndTests : HallDoor
         Session.WinGame();
         ComeHome(wait: 3);
         World.FindAll<WinResultDialog5>().Single().Dismiss();
-        World.Advance(1.1);
+        World.Advance(1);
         Assert.Empty(World.FindAll<PickUpController2>());
+        // The house asks whether to quit.
+        PressBack(wait: 2);
+        Assert.Empty(World.FindAll<PickUpController2>());
+        World.FindAll<MessagePopupDialog>().Single().Dismiss();
         World.Advance(0.6);
         Assert.Single(World.FindAll<PickUpController2>());
     }
