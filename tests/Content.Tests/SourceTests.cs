@@ -81,11 +81,12 @@ public class SourceTests
     }
 
     [Fact]
-    public void ALinkToAnUpgradeMaterialLeadsToWhatGivesIt()
+    public void ALinkToAnUpgradeMaterialOrCatFoodLeadsToWhatGivesIt()
     {
         var first = GivenBy(L + "Map1LevelSource", L + "StarRewardSource");
         var second = GivenBy(L + "Map2LevelSource");
-        foreach (var row in tables[G + "UpgradeMaterialSource"].Where(row => row.Text("sellPlace") != "0"))
+        foreach (var row in tables[G + "UpgradeMaterialSource"].Concat(tables[D + "CatFoodSource"])
+            .Where(row => row.Text("sellPlace") != "0"))
         {
             bool isThere = row.List("redirectType", '#') switch
             {

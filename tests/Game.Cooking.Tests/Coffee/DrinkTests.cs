@@ -40,7 +40,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
             CookingRun.WriteProgress(progress => progress.zodiziCount = 0);
             run.StartOver(() => Begin($"{drink.id}"));
             run.Barista.FollowHand();
-            Assert.True(CookingRun.Record.score == 100, $"Drink {drink.id} got {run.Kitchen.Finish.Grade}");
+            Assert.True(run.Kitchen.Finish.Grade?.score == 100, $"Drink {drink.id} got {run.Kitchen.Finish.Grade}");
         }
 
         void Begin(string drink)
@@ -216,6 +216,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
 
     [Theory]
     [InlineData("2", "0", "浓缩咖啡,浓缩咖啡")]
+    [InlineData("2", "0", "浓缩咖啡,牛奶,浓缩咖啡")]
     [InlineData("9", "2", "纯净水,浓缩咖啡,奶油")]
     [InlineData("9", "2", "纯净水,浓缩咖啡,奶油,巧克力酱")]
     public void The_hand_asks_for_nothing_that_the_cup_no_longer_takes(string food, string cup, string steps)

@@ -116,10 +116,12 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     };
 
     /// <summary>
-    /// Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos, or chocolate below the cream.
+    /// Whether the cup no longer takes what the recipe asks for next, such as milk after two espressos, chocolate below the cream, or
+    /// latte art on a latte with a second espresso.
     /// </summary>
-    private bool IsTooLateFor(string step) => tools.TryGetValue(step, out var tool)
-        && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
+    private bool IsTooLateFor(string step) => step == RecipeProgress.LatteArt ? !game.Contents.IsLatte
+        : tools.TryGetValue(step, out var tool)
+            && (!game.Contents.Takes(tool.Tool) || (step == "巧克力酱" && game.Contents.HasCream));
 
     private void ShowLatteArt()
     {
