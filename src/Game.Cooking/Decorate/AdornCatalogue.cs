@@ -62,8 +62,7 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     /// <summary>The ids of the recipe's decorations that aren't among those on the food. Their colours can be changed there.</summary>
     public List<string> MissingBeside(IEnumerable<string> placed)
     {
-        List<string> missing =
-            [.. wanted.Select(name => Array.Find(allP, entry => name.StartsWith(entry.id, StringComparison.Ordinal))!.id)];
+        List<string> missing = [.. wanted.Select(name => Array.Find(allP, entry => Means(name, entry))!.id)];
         foreach (string id in placed) missing.Remove(id);
         return missing;
     }
@@ -78,9 +77,12 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         foreach (var entry in allP) entry.type = AdornOffer.Usable;
     }
 
+    /// <summary>Whether an entry of the recipe's list, which may end with the digit of a colour, stands for a decoration.</summary>
+    private static bool Means(string name, Pdata entry) => name.StartsWith(entry.id, StringComparison.Ordinal);
+
     private void MarkIfWanted(Pdata entry)
     {
-        var uses = Array.FindAll(wanted, name => name.StartsWith(entry.id, StringComparison.Ordinal));
+        var uses = Array.FindAll(wanted, name => Means(name, entry));
         if (uses.Length == 0) return;
         entry.top = true;
         if (Array.Find(uses, name => name != entry.id) is { } coloured) entry.color = coloured[^1..];
