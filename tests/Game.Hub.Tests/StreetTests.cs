@@ -69,9 +69,12 @@ public sealed class StreetTests
     [Fact]
     public void A_closed_shop_tells_that_it_is()
     {
+        const string Invitation = "推门进去";
         using var hub = new HubStage(shopLevel: 30);
         ToStreet(hub);
+        Assert.Contains(Invitation, hub.Words);
         hub.Tap("Pizza", 1);
+        Assert.DoesNotContain(Invitation, hub.Words);
         hub.TapWorld("ShopOutdoor/outdoor_pizza", 0.5);
         Assert.Contains("即将在后续版本开放", hub.Words);
         Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);

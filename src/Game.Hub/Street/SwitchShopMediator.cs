@@ -85,6 +85,8 @@ public sealed class SwitchShopMediator : InheritViewMediator
         public override void SwitchShop(ShopType type)
         {
             selectedShopType = type;
+            // The hint invites the player in, which a closed shop can't.
+            panel.hint.ActiveSelf = ShopUnlock.IsEntrancenOpened(SwitchShopTool.ShopEntryDic[type]);
             var income = Facade.InstanceProxy<IncomeDataProxy>().data!;
             panel.remainMoney.Text = MoneyCostOutput.ToText(income.GetStoreSurplusOfStoreId((int)type));
             KVX.MessageCenter.SendMessage<DragSwitchCameraScript>(DragSwitchCameraScript.MsgKey.ToShop, type);

@@ -112,6 +112,7 @@ public sealed partial class MainView
         public readonly Text remainMoney = root.Need<Text>("Frame_Middle/Panel/money");
         public readonly ToggleGroup shopToggleGroup = root.Need<ToggleGroup>("Frame_Bottom/ShopToggle");
         public readonly SceneObject guideObj = root.Need("Frame_Middle/guideObj");
+        public readonly SceneObject hint = root.Need("Frame_Bottom/hint");
     }
 
     /// <summary>The objects of the 3D scene. Each is looked for when it is first asked for, and again when it is gone.</summary>
