@@ -108,6 +108,22 @@ public sealed class GuildScreenTests
         Assert.True(Guilds.HasGuild);
     }
 
+    [Theory]
+    [InlineData("Panel3", "喜欢猫，也喜欢茶。", false)]
+    [InlineData("Panel3", "脑残的猫，来喝茶。", true)]
+    [InlineData("Panel2", "猫，茶", true)]
+    public void Punctuation_in_a_description_is_not_called_a_bad_word(string part, string typed, bool isWarned)
+    {
+        using var hub = OpenGuilds(diamonds: 0);
+        hub.TapSeen("ShopToggle/Add");
+        var field = hub.Find(part).Need<InputField>("InputField");
+        field.Focus();
+        field.Text = typed;
+        hub.World.Pointer.Select(null);
+        hub.World.Advance(1);
+        Assert.Equal(isWarned, hub.Words.Contains("包含敏感词", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_guild_whose_founding_got_no_answer_is_paid_once_with_the_next_try()
     {

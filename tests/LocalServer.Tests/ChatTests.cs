@@ -6,7 +6,7 @@ namespace LocalServer.Tests;
 public sealed class ChatTests : IDisposable
 {
     private const string Guild = "1";
-    private const string Power = "2", Packet = "3", Application = "4", Picture = "6";
+    private const string Text = "1", Power = "2", Packet = "3", Application = "4", Picture = "6";
 
     private readonly GameWithServer game = new GameWithServer().Register();
 
@@ -106,6 +106,18 @@ public sealed class ChatTests : IDisposable
             var seen = DateTimeOffset.Parse(member["l_time"]!.AsText() + "+08:00", CultureInfo.InvariantCulture);
             Assert.True(seen.ToUnixTimeSeconds() >= last);
         }
+    }
+
+    [Fact]
+    public void Members_wear_their_crown_in_the_chat_as_in_the_list()
+    {
+        Join();
+        game.Pass(.5);
+        var crowns = game.PostForState("zodizi/Gameguilds/getguildstr.html", new { id = Guild })["peoples"]!.Items
+            .ToDictionary(member => member["uid"]!.AsText(), member => member["bfen4"]!.AsText());
+        var spoken = Records().FindAll(message => message["tipstype"]!.AsText() == Text);
+        Assert.Contains(spoken, message => message["vip"]!.AsText() == "1");
+        Assert.All(spoken, message => Assert.Equal(crowns[message["uid"]!.AsText()], message["vip"]!.AsText()));
     }
 
     [Fact]

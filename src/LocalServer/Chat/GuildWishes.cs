@@ -15,6 +15,7 @@ internal sealed class GuildWishes(Back back)
         uid = Feature.Text(neighbour.Id),
         names = neighbour.Name,
         headid = neighbour.Head,
+        vip = neighbour.IsVip ? "1" : "0",
         tipstype = kind,
         times = time,
         contents = text,
