@@ -110,7 +110,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         bool isResting = askedBefore.Contains((picture, width, height));
         if (MakesDrafts && !budget.HasShapes) return Touch(nearest);
         if (isResting && budget.HasPixels) return Make(picture, width, height);
-        return Stretch(nearest, width) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
+        return Stretch(nearest, width, height) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
     }
 
     public void Dispose()
@@ -141,9 +141,13 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
             : (Math.Max(1, width * longest / side), Math.Max(1, height * longest / side));
     }
 
-    /// <summary>By what factor an image is too large or too small.</summary>
-    private static float Stretch(PictureRaster raster, int width) =>
-        (float)Math.Max(raster.Image.Width, width) / Math.Min(raster.Image.Width, width);
+    /// <summary>
+    /// By what factor an image is too large or too small, along the worse axis: a picture that unfolds is flat at first, but wide.
+    /// </summary>
+    private static float Stretch(PictureRaster raster, int width, int height) =>
+        MathF.Max(Ratio(raster.Image.Width, width), Ratio(raster.Image.Height, height));
+
+    private static float Ratio(int one, int other) => (float)Math.Max(one, other) / Math.Min(one, other);
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Round(MathF.Abs(length)), 1, 4096);
 
@@ -178,7 +182,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         foreach (var raster in own)
         {
             if (raster.HasSize(width, height)) return raster;
-            if (nearest is null || Stretch(raster, width) <= Stretch(nearest, width)) nearest = raster;
+            if (nearest is null || Stretch(raster, width, height) <= Stretch(nearest, width, height)) nearest = raster;
         }
         return nearest;
     }

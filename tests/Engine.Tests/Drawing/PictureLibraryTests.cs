@@ -147,6 +147,17 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatUnfoldsIsNotDrawnFromItsFlatStart()
+    {
+        Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
+        var dot = Open().Load("dot");
+        using var rasters = new PictureRasters();
+        rasters.Get(dot, 40, 1);
+        rasters.NextFrame();
+        Assert.Equal(30, rasters.Get(dot, 40, 30).Height);
+    }
+
+    [Fact]
     public void ALargePictureComesAsADraftAndThenInFull()
     {
         Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
