@@ -183,7 +183,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.AddClickEvent(box.Get<Button>()!, () =>
         {
             if (state == TakeoutBoxes.Ready) SendCommand(Define.Notify.Takeout_GetReward, index);
-            else ShowRewardTool.ShowTip(view.Object, contents, box);
+            else ShowRewardTool.ShowTip(view.Object, contents, box.Need("b_close"));
         });
     }
 

@@ -49,12 +49,14 @@ public abstract partial class InheritViewMediator
         foreach (var button in (Button[])
             [
                 Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish,
-                Ui.btnMoney_heart, Ui.btnMoney_goldCoin, Ui.btnMoney_redemptionticket,
+                Ui.btnMoney_heart, Ui.btnMoney_goldCoin,
             ])
         {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
         }
         AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
+        // Of the shops, only the grocery sells tickets of the arcade.
+        AddClickListener(Ui.btnMoney_redemptionticket, Opens(Define.UI.GoodsShopDialog));
         AddClickListener(Ui.btnArrow, PullBox);
         AddClickListener(Ui.house.btnAdGift, Yard.ShowBusinessAd);
     }

@@ -46,6 +46,15 @@ public sealed class GoodsShopTests
         Assert.Equal(offer.price * 2, Fish);
     }
 
+    /// <summary>No other shop sells the tickets that the hub counts.</summary>
+    [Fact]
+    public void The_counter_of_tickets_leads_to_their_shop()
+    {
+        using var hub = new HubStage();
+        hub.Tap("btn_redemptionticket", 1);
+        Assert.Equal([Define.UI.GoodsShopDialog], hub.Dialogs);
+    }
+
     [Theory]
     [InlineData("1056", false)]
     [InlineData("1079", true)]
