@@ -14,6 +14,9 @@ public sealed class CupLook : Component
         0xff5a3420, 0xff6b4028, 0xff9a6238, 0xff4a2c1c, 0xffc4915f, 0xffcf9c68, 0xfff0dc8c, 0xffd9ac7c, 0xfffbe3c4, 0xfffdf3e2,
     ];
 
+    // Water becomes black tea, and milk with water becomes milk tea. Everything else takes on the green of the powder.
+    private static readonly SKColor blackTea = new(0xffbc5522), milkTea = new(0xffc48c58), matcha = new(0xff9dbb62);
+
     private static readonly CookingToolEnum[] tableware = [CookingToolEnum.Straw, CookingToolEnum.PlasticSpoon, CookingToolEnum.SteelSpoon];
 
     public CupFilling Filling { get; set; } = null!;
@@ -39,10 +42,18 @@ public sealed class CupLook : Component
 
     public static SKColor DrinkColor => drinks[DrinkCategory];
 
+    private static SKColor TeaColor => DrinkCategory switch
+    {
+        6 => blackTea,
+        7 => milkTea,
+        _ => matcha,
+    };
+
     /// <param name="isNew">Whether something was just added. It then falls in, and its portions are shown as a number.</param>
     public void Show(string? cupInfo, bool isNew)
     {
         Filling.Drink = DrinkColor;
+        Filling.Tea = TeaColor;
         bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
         if (isNew && Filling.IsFull && !wasFull)
