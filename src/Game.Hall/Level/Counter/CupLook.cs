@@ -75,15 +75,17 @@ public sealed class CupLook : Component
         foreach (var tool in tableware)
         {
             int wanted = (int)CupContents.AmountOf(cupInfo, tool);
+            // A straw is longer, and would come out below the cup.
+            float height = tool == CookingToolEnum.Straw ? 0.3f : 0.12f;
             shown += wanted;
             for (int i = Tableware.Children.Count(one => one.Name == $"{tool}"); i < wanted; i++)
             {
                 var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
                 one.Add<Sprite>().Source = $"Counter/{tool}";
                 int place = Tableware.Children.Count - 1;
-                one.LocalPosition = new Vector3(0.24f - (place * 0.2f), 0.12f, 0);
+                one.LocalPosition = new Vector3(0.24f - (place * 0.2f), height, 0);
                 one.LocalAngles = new Vector3(0, 0, -14 + (place * 11));
-                if (isNew) one.MoveYTo(0.12f, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
+                if (isNew) one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
             }
         }
     }
