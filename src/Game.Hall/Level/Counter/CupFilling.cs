@@ -6,9 +6,9 @@ using SkiaSharp;
 public sealed class CupFilling : Visual
 {
     private const float Portion = Pouring.Portion;
-    private const float FullShare = 0.8f, RimVolume = 2.2f, CatchUp = 7, Calming = 2.2f;
+    private const float FullShare = 0.8f, RimVolume = 2.2f, CatchUp = 7, Calming = 2.2f, MostThatColours = 0.9f;
 
-    private static readonly SKColor green = new(0xff9dbb62);
+    private static readonly SKColor teaPowder = new(0xff9dbb62), cocoa = new(0xff8a5230);
 
     private readonly List<CupPiece> pieces = [];
     private float volume;
@@ -31,6 +31,9 @@ public sealed class CupFilling : Visual
 
     /// <summary>The colour of the drink.</summary>
     public SKColor Drink { get; set; } = new(0xff6b4028);
+
+    /// <summary>The colour that the drink takes on with tea.</summary>
+    public SKColor Tea { get; set; } = teaPowder;
 
     public override SKRect Bounds => new(-Rim - 20, -Depth - 260, Rim + 20, 20);
 
@@ -71,7 +74,7 @@ public sealed class CupFilling : Visual
             if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0) piece.Draw(painter, 1);
         if (surface > 0)
         {
-            var drink = Mix(Drink, green, MathF.Min(tea, 0.9f) * 0.8f);
+            var drink = ColourWithIngredients();
             DrawSpill(painter, drink);
             DrawBody(painter, drink, surface, width, lens);
             foreach (var piece in pieces)
@@ -107,6 +110,14 @@ public sealed class CupFilling : Visual
     private static SKColor Mix(SKColor a, SKColor b, float share) =>
         new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
             (byte)(a.Blue + (b.Blue - a.Blue) * share));
+
+    // Tea, chocolate and caramel colour the whole drink, so that hot chocolate doesn't look like milk.
+    private SKColor ColourWithIngredients()
+    {
+        var withTea = Mix(Drink, Tea, MathF.Min(tea, MostThatColours) * 0.8f);
+        var withChocolate = Mix(withTea, cocoa, MathF.Min(chocolate, MostThatColours) * 0.9f);
+        return Mix(withChocolate, Pouring.CaramelColor, MathF.Min(caramel, MostThatColours) * 0.25f);
+    }
 
     // The right amount ends a little below the rim; more than that shows at the rim.
     private static float HeightOf(float volume)
@@ -225,7 +236,7 @@ public sealed class CupFilling : Visual
     {
         foreach (var (amount, colour) in ((float, SKColor)[])
         [
-            (tea, green), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
+            (tea, teaPowder), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
         ])
         {
             float share = MathF.Min(amount / 1.5f, 1);

@@ -14,6 +14,9 @@ public sealed class CupLook : Component
         0xff5a3420, 0xff6b4028, 0xff9a6238, 0xff4a2c1c, 0xffc4915f, 0xffcf9c68, 0xfff0dc8c, 0xffd9ac7c, 0xfffbe3c4, 0xfffdf3e2,
     ];
 
+    // Water becomes black tea, and milk with water becomes milk tea. Everything else takes on the green of the powder.
+    private static readonly SKColor blackTea = new(0xffbc5522), milkTea = new(0xffc48c58), matcha = new(0xff9dbb62);
+
     private static readonly CookingToolEnum[] tableware = [CookingToolEnum.Straw, CookingToolEnum.PlasticSpoon, CookingToolEnum.SteelSpoon];
 
     public CupFilling Filling { get; set; } = null!;
@@ -39,10 +42,18 @@ public sealed class CupLook : Component
 
     public static SKColor DrinkColor => drinks[DrinkCategory];
 
+    private static SKColor TeaColor => DrinkCategory switch
+    {
+        6 => blackTea,
+        7 => milkTea,
+        _ => matcha,
+    };
+
     /// <param name="isNew">Whether something was just added. It then falls in, and its portions are shown as a number.</param>
     public void Show(string? cupInfo, bool isNew)
     {
         Filling.Drink = DrinkColor;
+        Filling.Tea = TeaColor;
         bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
         if (isNew && Filling.IsFull && !wasFull)
@@ -64,15 +75,17 @@ public sealed class CupLook : Component
         foreach (var tool in tableware)
         {
             int wanted = (int)CupContents.AmountOf(cupInfo, tool);
+            // A straw is longer, and would come out below the cup.
+            float height = tool == CookingToolEnum.Straw ? 0.3f : 0.12f;
             shown += wanted;
             for (int i = Tableware.Children.Count(one => one.Name == $"{tool}"); i < wanted; i++)
             {
                 var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
                 one.Add<Sprite>().Source = $"Counter/{tool}";
                 int place = Tableware.Children.Count - 1;
-                one.LocalPosition = new Vector3(0.24f - (place * 0.2f), 0.12f, 0);
+                one.LocalPosition = new Vector3(0.24f - (place * 0.2f), height, 0);
                 one.LocalAngles = new Vector3(0, 0, -14 + (place * 11));
-                if (isNew) one.MoveYTo(0.12f, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
+                if (isNew) one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
             }
         }
     }
