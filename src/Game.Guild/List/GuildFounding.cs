@@ -53,17 +53,8 @@ internal sealed class GuildFounding
         Log.Info("r：" + typed);
         CheckWords(field, isChecked =>
         {
-            if (isChecked) WarnOfBadWords(field);
+            if (isChecked && field.Text.Length > 0) InputFieldLength.PassDirtyWord(field.Text, view.Object);
         }, isTyped: true);
-    }
-
-    /// <summary>
-    /// A name has no punctuation, but a description consists of sentences. In it only the stars of the server tell of bad words.
-    /// </summary>
-    private void WarnOfBadWords(InputField field)
-    {
-        bool isSuspect = field == holder.inputDec ? field.Text.Contains('*') : field.Text.Length > 0;
-        if (isSuspect) InputFieldLength.PassDirtyWord(field.Text, view.Object);
     }
 
     private void Found()
