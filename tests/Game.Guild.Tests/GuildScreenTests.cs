@@ -212,6 +212,7 @@ public sealed class GuildScreenTests
         ProxyCollection.userProxy.data!.ownedVipCard_life = true;
         hub.Open("GuildDetail", "3");
         hub.World.Advance(1);
+        Assert.Contains("灯还亮着 来坐坐", hub.Words);
         Assert.Equal("1", Guilds.CurSelectPlayer("7")!.bfen4);
         var rows = hub.Find("GuildDetail(Clone)").FindDeep("ScrollView")!;
         var member = rows.GetAllBelow<Text>().Single(text => text.Text == "<color=red>猫" && text.Object.Active);
@@ -315,7 +316,7 @@ public sealed class GuildScreenTests
             nump = "20",
             numpstr = "2",
             types = "2",
-            contents = "灯还亮着",
+            contents = "灯还亮着\n来坐坐",
             peoples =
             [
                 new() { uid = "7", zhiwei = $"{own}", names = "", gid = "3", bfen4 = "0" },

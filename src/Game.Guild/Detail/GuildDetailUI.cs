@@ -74,7 +74,8 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         holder.guildScore.Text = $"{guild.peoples.Sum(member => Cell.Long(member.storeing))}";
         holder.lvLimit.Text = ServerTexts.OneLine(guild.lvg, LongestNumber);
         holder.guildOpenType.Text = GuildDoor.NameOf(guild.types);
-        holder.Des.Text = ServerTexts.OneLine(guild.contents, LongestDescription);
+        // The president may have written several lines, whose words must not run into each other.
+        holder.Des.Text = ServerTexts.OneLine(guild.contents.ReplaceLineEndings(" "), LongestDescription);
         mGuildScrollAdapter.dataList = guild.peoples;
         mGuildScrollAdapter.NotifyDataChanged();
         holder.EmptyTip.ActiveSelf = false;
