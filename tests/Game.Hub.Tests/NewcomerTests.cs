@@ -80,6 +80,17 @@ public class NewcomerTests
         Assert.Empty(hub.Dialogs);
     }
 
+    [Theory]
+    [InlineData("1", "调配师")]
+    [InlineData("4", "冷饮师")]
+    public void The_card_of_a_new_clerk_names_their_job(string clerk, string job)
+    {
+        using var hub = new HubStage(30);
+        hub.Open("NewWaiterDialog", clerk);
+        hub.World.Advance(1);
+        Assert.Contains(job, hub.Words);
+    }
+
     [Fact]
     public void Naps_that_come_at_once_are_shown_as_one()
     {

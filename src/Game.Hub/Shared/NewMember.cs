@@ -103,7 +103,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private const float FigureAfter = 0.3f, FigureLeaves = 0.2f, WaiterScale = 0.9f;
     private const float SeenAfter = 0.8f;
 
-    private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
+    private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员", "冷饮师"];
 
     private static readonly Dictionary<string, string> Sounds = new()
     {
