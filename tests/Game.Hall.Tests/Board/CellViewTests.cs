@@ -69,6 +69,18 @@ public sealed class CellViewTests : IDisposable
     }
 
     [Fact]
+    public void A_composition_is_praised_in_words_also_when_covered_materials_only_counted()
+    {
+        var grid = Show();
+        grid.Put(24, "u1");
+        foreach (int place in (int[])[0, 6, 50]) grid.Put(place, "c1", NegativeEffectEnum.ChocolateAround, 1);
+        grid.Run(grid.cells[24], grid.UpdateCellsIfStartSuckOrgan(grid.cells[24], 0));
+        world.Advance(1.2);
+        Assert.Equal("0 c1, 6 c1, 24 c3, 50 c1", grid.Show());
+        Assert.Equal("好香呀", grid.Object.FindDeep("img")?.Get<WorldText>()!.Text);
+    }
+
+    [Fact]
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();

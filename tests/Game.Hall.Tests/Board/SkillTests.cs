@@ -126,6 +126,21 @@ public sealed class SkillTests : IDisposable
         Assert.Equal("30 c1", grid.Show());
     }
 
+    [Theory]
+    [InlineData("h", 0)]
+    [InlineData("i", 1)]
+    public void A_bell_saves_a_full_board_unless_ice_keeps_it_from_being_tapped(string besideBell, int failedCause)
+    {
+        var grid = Lay("0 c1, 24 p1, 31 " + besideBell);
+        for (int place = 2; place < 56; place++)
+            if (place is not (24 or 31)) grid.Put(place, "h");
+        grid.nextStepAddMaterials.Add(Coming(3, 2));
+        grid.Tap(0);
+        grid.Tap(1);
+        Assert.DoesNotContain(grid.cells, cell => cell.GetCellType(0) == 0);
+        Assert.Equal(failedCause, level.FailedCause);
+    }
+
     [Fact]
     public void What_was_held_back_composes_after_the_pause_also_when_its_last_move_is_free()
     {

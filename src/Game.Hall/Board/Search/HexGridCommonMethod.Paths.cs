@@ -19,7 +19,7 @@ public static partial class HexGridCommonMethod
         return [.. PathSearch.Find(open, GetIndex(startX, startY), end).Select(index => cells[index].Place)];
     }
 
-    /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise a board with one isn't full, as using it makes room.</param>
+    /// <param name="isIncludeSkill">Whether to ignore pause organs. Otherwise one that can be used counts as room.</param>
     public static bool IsHexGridFull(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
     {
         foreach (var cell in cells)
@@ -28,7 +28,7 @@ public static partial class HexGridCommonMethod
             var type = HexCellCommonMethod.TypeOf(cell);
             if (type is MaterialEnum.None or MaterialEnum.SwapBall
                 && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide)) return false;
-            if (!isIncludeSkill && type == MaterialEnum.PauseOrgan) return false;
+            if (!isIncludeSkill && CanMakeRoom(cell)) return false;
         }
         return true;
     }
@@ -46,10 +46,14 @@ public static partial class HexGridCommonMethod
             if (!cell.IsOnMap) continue;
             // A material that can move at all can move to a neighbouring place.
             if ((aroundMask[index] & targets) != 0 && HexCellCommonMethod.IsCellCanMove(cell)) return false;
-            if (!isIncludeSkill && HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan) return false;
+            if (!isIncludeSkill && CanMakeRoom(cell)) return false;
         }
         return true;
     }
+
+    /// <summary>Whether a pause organ lies here that can be tapped. A frozen one can't.</summary>
+    private static bool CanMakeRoom(HexCell cell) =>
+        HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan && cell.GetCellEffectType() == 0;
 
     private static bool IsWay(HexCell cell) => cell.IsOnMap && cell.GetCellType(0) == 0 && HexCellCommonMethod.IsCellEffectCanMatched(cell)
         && MapEffectOf(cell) is not (BridgeHide or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial);

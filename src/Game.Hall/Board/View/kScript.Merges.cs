@@ -177,7 +177,7 @@ public sealed partial class kScript
 
     private void Praise(int merged)
     {
-        if (merged != 2) Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Min(merged - 3, 5)));
+        if (merged != 2) Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
         else if (Type != MaterialEnum.WhiteEgg) Shout("lj_pfb", null);
         After(0.05f, ps);
     }
