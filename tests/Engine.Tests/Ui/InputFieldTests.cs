@@ -129,6 +129,18 @@ public class InputFieldTests : IDisposable
         Assert.Equal("5", field.Text);
     }
 
+    [Theory]
+    [InlineData(false, "see you soon")]
+    [InlineData(true, "see you\nsoon\n")]
+    public void PastedLinesStayApart(bool multiLine, string expected)
+    {
+        field.MultiLine = multiLine;
+        field.Focus();
+        stage.World.Platform.Clipboard.Text = "see you\r\nsoon\r\n";
+        Press(Key.Control, Key.V);
+        Assert.Equal(expected, field.Text);
+    }
+
     [Fact]
     public void TheMouseSelectsAndEnterSubmits()
     {
