@@ -160,7 +160,8 @@ public class InputField : Control
     private void Paste(string input)
     {
         var before = editor.Text;
-        Take(input);
+        // In a field of one line, the words of several lines must not run into each other.
+        Take(MultiLine ? input : input.Trim('\n').Replace('\n', ' '));
         Tell(before);
     }
 

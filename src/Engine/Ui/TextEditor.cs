@@ -16,11 +16,12 @@ public sealed class TextEditor
 
     public string Selected => Text[Start..End];
 
+    /// <summary>Replaces the text. A caret at its end stays at the end, as what is typed next belongs behind the new one.</summary>
     public void Set(string text)
     {
+        Caret = Caret == Text.Length ? text.Length : Math.Min(Caret, text.Length);
+        Anchor = Anchor == Text.Length ? text.Length : Math.Min(Anchor, text.Length);
         Text = text;
-        Caret = Math.Min(Caret, text.Length);
-        Anchor = Math.Min(Anchor, text.Length);
     }
 
     public void Insert(string input)

@@ -109,6 +109,7 @@ namespace Review
         {
             mInput.Changed.Add(OnInputChanged);
             mInput.Ended.Add(OnEndEdit);
+            mInput.Submitted.Add(_ => OnOkClick());
             leftButton.AddClickMethod(Dismiss);
             rightButton.AddClickMethod(OnOkClick);
         }

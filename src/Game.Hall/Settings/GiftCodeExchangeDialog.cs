@@ -61,6 +61,7 @@ namespace Review
         {
             base.OnDialogAwake();
             AddClick_Close("btn_close");
+            mInput.Submitted.Add(_ => OnConfirmButtonClick());
             warningPanel.LocalScale = Vector3.Zero;
             warningPanel.GetOrAdd<Group>().Alpha = 0;
         }

@@ -95,6 +95,22 @@ public class InputFieldTests : IDisposable
         Assert.Equal("橘子", field.Text);
     }
 
+    /// <summary>A chat gives back what it couldn't send.</summary>
+    [Fact]
+    public void TypingGoesOnBehindATextThatTheFieldWasGiven()
+    {
+        field.Focus();
+        Type(new InputEvent.Text("大家好"));
+        field.Text = "";
+        field.Text = "大家好";
+        Type(new InputEvent.Text("呀"));
+        Assert.Equal("大家好呀", field.Text);
+        Press(Key.Home);
+        field.Text = "**好呀";
+        Type(new InputEvent.Text("嗨"));
+        Assert.Equal("嗨**好呀", field.Text);
+    }
+
     [Fact]
     public void TypedAndPastedTextIsFiltered()
     {
@@ -111,6 +127,18 @@ public class InputFieldTests : IDisposable
         Press(Key.Control, Key.A);
         Type(new InputEvent.Text("5"));
         Assert.Equal("5", field.Text);
+    }
+
+    [Theory]
+    [InlineData(false, "see you soon")]
+    [InlineData(true, "see you\nsoon\n")]
+    public void PastedLinesStayApart(bool multiLine, string expected)
+    {
+        field.MultiLine = multiLine;
+        field.Focus();
+        stage.World.Platform.Clipboard.Text = "see you\r\nsoon\r\n";
+        Press(Key.Control, Key.V);
+        Assert.Equal(expected, field.Text);
     }
 
     [Fact]

@@ -50,6 +50,19 @@ public sealed class CatBookTests : CatStage
         Assert.StartsWith(taken ?? "橘子", Words(book.Object));
     }
 
+    [Fact]
+    public void The_enter_key_takes_a_name_like_the_button()
+    {
+        Popups.ShowCatInfoDialog().InitData("1");
+        World.Advance(0.5);
+        TapOn(Shown<CatInformationDialog4>(), "橘子");
+        World.Input.Add(new InputEvent.Text("小花"));
+        World.Input.Add(new InputEvent.KeyDown(Key.Enter));
+        World.Advance(0.5);
+        Assert.Equal("小花", Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname);
+        Assert.Empty(World.FindAll<ChangeCatNameDialog>());
+    }
+
     [Theory]
     [InlineData("1", "20/75 睡在脚边", "11  +5", 4)]
     [InlineData("5", "0/10 初次见面", "主动技 百搭糖", 0)]

@@ -87,6 +87,17 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void The_enter_key_redeems_a_gift_code()
+    {
+        Open();
+        Tap("giftButton");
+        hall.World.Input.Add(new InputEvent.Text("MAOMAO"));
+        hall.World.Input.Add(new InputEvent.KeyDown(Key.Enter));
+        hall.World.Advance(2);
+        Assert.Single(hall.World.FindAll<openbox>());
+    }
+
+    [Fact]
     public void Who_has_an_account_may_upload_three_times_a_day_and_a_failure_does_not_count()
     {
         User.login_type = 2;
