@@ -1,5 +1,6 @@
 using ClientDefine;
 using Engine;
+using Gloabal;
 using QVFW;
 using static Game.Tests.Hall.HallStage;
 
@@ -29,6 +30,22 @@ public sealed class WaysOutTests
         Assert.Equal(HallStage.Hall, GameManager.Instance.OldSceneName);
         Assert.Equal(TaskRedirectionType.Yard_Basin, AssistTool.Yard_Task_Redirect_Type);
         Assert.Equal(hall.World.Time.Date.ToString("yyyyMMdd", null), Records.PlayerPetShopData!.timeStr);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_tap_that_was_meant_for_the_loading_screen_opens_nothing_in_the_hub(bool isOfHall)
+    {
+        const string Hub = "Davo3V", Dishes = "已研发";
+        using var hall = new HallStage(isOnline: false);
+        if (isOfHall) AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
+        else Facade.GetInstance().SendInstanceCommand<SwitchSceneCommand>(SwitchSceneCommand.SwitchToScene, KVX.Rule.Yard.SwitchTo(Hub));
+        while (hall.Player.Scene != Hub || hall.ShowsLoadingScreen) hall.World.Tick();
+        hall.Player.Tap("btn_Food", wait: 1);
+        Assert.DoesNotContain(Dishes, hall.Player.Read());
+        hall.Player.Tap("btn_Food", wait: 1);
+        Assert.Contains(Dishes, hall.Player.Read());
     }
 
     [Fact]

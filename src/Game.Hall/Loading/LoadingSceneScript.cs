@@ -126,6 +126,7 @@ public sealed class LoadingSceneScript : Component
         yield return Wait.Until(() => TimeHelper.realtimeSinceStartup >= shownUntil);
         isSwitching = false;
         Hide();
+        UIButtonExtension.DropTapsOnLoadingScreen();
         Broadcast.Send(SceneShown);
     }
 }

@@ -35,7 +35,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
                 return;
             }
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
-            if (SceneManager.LoadScene(data.nextSceneName, RemoveSprite, true, data.minShowLoadingTime))
+            if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
             {
                 ShowLoading(data);
             }
@@ -46,10 +46,11 @@ public sealed class SwitchSceneCommand : LoggedCommand
         }
     }
 
-    private static void RemoveSprite()
+    private static void EndLoading()
     {
         spriteGameObject.Value?.DestroyNow();
         spriteGameObject.Value = null;
+        UIButtonExtension.DropTapsOnLoadingScreen();
     }
 
     private void ShowLoading(SwitchSceneData data)

@@ -7,9 +7,17 @@ internal sealed class ClickClock
 {
     private const double Pause = 0.3;
 
-    // Whoever taps just after a screen was made meant the one before.
-    private double last = World.Current.Time.Real;
-    private double lastHeard = World.Current.Time.Watched;
+    private double last;
+    private double lastHeard;
+
+    public ClickClock() => Restart();
+
+    /// <summary>Begins a pause, as a new screen is there. Whoever taps at once meant the one before.</summary>
+    public void Restart()
+    {
+        last = World.Current.Time.Real;
+        lastHeard = World.Current.Time.Watched;
+    }
 
     /// <summary>
     /// Records a click and returns whether it came too soon: within a moment of another one, which may itself have been dropped, or before
@@ -29,6 +37,12 @@ internal sealed class ClickClock
 public static class UIButtonExtension
 {
     private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());
+
+    /// <summary>
+    /// To be called when a loading screen gives way. Many tap on it while they wait, and the last tap would hit a button that they haven't
+    /// seen yet.
+    /// </summary>
+    public static void DropTapsOnLoadingScreen() => Clicks.Value.Restart();
 
     /// <summary>
     /// Adds what a click does. A click soon after another one of any button is dropped; the others play a sound and are broadcast.
