@@ -96,6 +96,8 @@ public sealed class MyFriendItemController : Component
 /// <summary>A row of the inbox: a gift, a call for help or a request to become friends, with its buttons.</summary>
 public sealed class MessageItemController : Component
 {
+    private const int PowerToHelp = 2;
+
     private FriendMessage message = null!;
     private CallRefresh? mCallRefresh;
     private AddMyFriend? mAddMyFriend;
@@ -144,7 +146,7 @@ public sealed class MessageItemController : Component
 
     public void OnClickHelp()
     {
-        if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.HelpLevel))) return;
+        if (!MainViewMediator.CheckPower(PowerToHelp)) return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
     }
 
