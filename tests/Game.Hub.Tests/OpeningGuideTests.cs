@@ -138,6 +138,21 @@ public sealed class OpeningGuideTests
         Assert.Contains("幸运转盘。头十五次", hub.Words);
     }
 
+    /// <summary>Its last step draws, and would take diamonds from somebody who was promised a free draw.</summary>
+    [Fact]
+    public void The_guide_to_the_wheel_waits_for_a_free_draw()
+    {
+        using var hub = OpenForGuide(level: 5, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.FruitMachine])]);
+        GuideCommand.BreakOff();
+        PlayerProgress.SetMoney(MoneyType.LotteryTicket, 0);
+        PlayerProgress.SetMoney(MoneyType.Diamond, 60);
+        KVX.Rule.FruitMachineRule.CheckFruitMachineData().lastFreeTime = KVX.Rule.Time.currentStamp;
+        new Davo3V4GuideCommand().StartCheckGuide();
+        hub.World.Advance(4);
+        for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++) Read(hub, 5);
+        Assert.Equal(60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    }
+
     /// <summary>A new level of the shop may bring both.</summary>
     [Fact]
     public void The_screen_is_darkened_for_a_guide_only_when_the_offer_that_came_with_it_is_closed()

@@ -45,6 +45,8 @@ public partial class GuideCommand : BaseCommand
         if (guide == FoodMenu && !IsAskedFor(guide)) return false;
         if (guide == GetCat && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel > GuideConfig.LevelOf(guide)) return false;
         if (guide == AddTablesAndChairs && !CanAddTable()) return false;
+        // It ends with a play that it calls free.
+        if (guide == FruitMachine && KVX.Rule.FruitMachineRule.NextFreePlay > 0) return false;
         if (guide is noVIP or VIP && ProxyCollection.userProxy.isVip != (guide == VIP)) return false;
         bool isOtherDone =
             groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));

@@ -17,7 +17,7 @@ public static partial class CheckDot
     public static bool IsLuckyBox()
     {
         var machine = Game.InstanceProxy<OwnedFruitMachineDataProxy>().data!;
-        return machine.lastFreeTime.Length == 0 || Time.GetExpireLength(machine.lastFreeTime) <= -Time.TIME_ONE_DAY_HOURS
+        return FruitMachineRule.NextFreePlay == 0
             || IsAdvertReady(machine.adCount, machine.lastAdTime, FruitMachineRule.waitMins) || CountOf(MoneyType.LotteryTicket) >= 1;
     }
 

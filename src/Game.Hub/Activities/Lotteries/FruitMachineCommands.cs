@@ -76,11 +76,10 @@ public abstract class FruitMachineCommand : LoggedCommand
     protected FruitMachineViewData Read()
     {
         var machine = CheckFruitMachineData();
-        long free = machine.lastFreeTime.Length == 0 ? 0 : Cell.Long(machine.lastFreeTime) + GetRefreshTimeSpan();
         var shown = new FruitMachineViewData
         {
             refreshDiamond = refreshPrice,
-            time = free > Time.current ? free : 0,
+            time = NextFreePlay,
             goodsList = machine.goodsList.ConvertAll(FruitMachineGoodsViewData.Of),
             luckyValue = machine.luckyValue,
             adCount = machine.adCount,

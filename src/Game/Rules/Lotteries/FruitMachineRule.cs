@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
@@ -23,6 +24,10 @@ public static partial class FruitMachineRule
     public const int max = 300;
 
     private const string Clover = "22";
+
+    /// <summary>When the next free play comes, in Unix seconds; 0 when that is now.</summary>
+    public static long NextFreePlay =>
+        Cell.Long(Save.data!.lastFreeTime) + GetRefreshTimeSpan() is var next && next > Time.current ? next : 0;
 
     private static OwnedFruitMachineDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>();
 
