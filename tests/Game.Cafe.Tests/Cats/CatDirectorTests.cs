@@ -185,6 +185,25 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
+    public void A_new_cat_leaves_the_others_at_work_and_only_a_changed_choice_sends_one_over()
+    {
+        using var stage = new CatStage(before: () => ProxyCollection.bagProxy.data!.ownedCat.datas.RemoveAll(cat => cat.id == "27"));
+        int[] Working() => [.. stage.Director.Cats.Where(cat => cat.isWork).Select(cat => cat.catID).Order()];
+        var drawn = Working();
+
+        ProxyCollection.bagProxy.BuyCat("27");
+        Assert.Contains(stage.Director.Cats, cat => cat is { catID: 27, IsInYard: true });
+        Assert.Equal(drawn, Working());
+
+        ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi);
+        stage.Director.ReloadCat(1);
+        Assert.Equal([.. drawn, 27], Working());
+        ProxyCollection.bagProxy.UseDesignCat("26", ShopType.Zodizi, replacedId: "27");
+        stage.Director.ReloadCat(1);
+        Assert.Equal(drawn.Append(26).Distinct().Order(), Working());
+    }
+
+    [Fact]
     public void A_cat_jumps_over_a_link_between_two_floors()
     {
         using var stage = new CatStage();
