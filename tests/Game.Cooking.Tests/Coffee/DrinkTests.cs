@@ -185,6 +185,9 @@ public sealed class DrinkTests(ITestOutputHelper output)
     [InlineData("1", "4", "冰块,纯净水,浓缩咖啡", "调配错误", "多放了冰块")]
     [InlineData("2", "0", "浓缩咖啡,牛奶,焦糖", "没有拉花", "多放了焦糖")]
     [InlineData("2", "0", "", "调配错误", "还差「浓缩咖啡」")]
+    [InlineData("2", "0", "浓缩咖啡,浓缩咖啡,牛奶", "调配错误", "多放了浓缩咖啡")]
+    [InlineData("2", "0", "浓缩咖啡,牛奶,浓缩咖啡", "没有拉花", "多放了浓缩咖啡")]
+    [InlineData("6", "4", "浓缩咖啡,牛奶,奶油,浓缩咖啡", "调配错误", "还差「汤匙」")]
     public void A_wrong_drink_fails_with_its_reason_and_can_be_made_again(
         string food, string cup, string steps, string reason, string advice)
     {

@@ -38,6 +38,9 @@ public sealed class CupContents
     /// <summary>Whether the caramel was used.</summary>
     public bool add205 { get; private set; }
 
+    /// <summary>Whether espresso came on top of espresso or into a full cup. The cup may then refuse the milk, or the art.</summary>
+    public bool HasExtraEspresso { get; private set; }
+
     public bool IsEmpty => CupAddId == 0;
 
     public bool IsFull => CupAddId > 9;
@@ -65,6 +68,7 @@ public sealed class CupContents
     /// <summary>The tens never run over, or a tenth espresso would count as cream.</summary>
     public void Pour(Liquid liquid)
     {
+        HasExtraEspresso |= liquid == Liquid.Espresso && (IsFull || Only == Liquid.Espresso);
         if (IsEmpty) CupAddId = (int)liquid;
         else if ((CupAddId / 10 % 10) + (int)liquid <= 9) CupAddId += 10 * (int)liquid;
     }
