@@ -39,8 +39,9 @@ public sealed class SkillTests : IDisposable
 
         // In a level that is taken up again, only what lies and waits may come before the first move.
         grid = Lay(full);
+        grid.cells[54].ClearCell(true, false);
         Play(grid.UpdatePetsSkillAsync(0, false));
-        Assert.Equal(skill is PetSkillEnum.PauseOrgan or PetSkillEnum.Universal ? "" : brought, grid.At(55));
+        Assert.Equal(skill is PetSkillEnum.PauseOrgan or PetSkillEnum.Universal ? "" : brought, grid.At(54) + grid.At(55));
     }
 
     [Fact]

@@ -46,6 +46,25 @@ public sealed class LeavingTests : HallDoor
         }
     }
 
+    [Fact]
+    public void A_nearly_full_board_waits_for_a_move_after_the_game_was_closed_though_a_cat_could_lay_something()
+    {
+        Start(isOnline: false);
+        SkillSamples.Bring("24", "30", 1);
+        var places = Session.g_archiving!.map.gridMaps;
+        for (int place = 0; place < places.Count; place++)
+        {
+            bool isIce = place / 7 % 2 > 0;
+            places[place] = new MapInfo { map = 1, tile = isIce ? (int)MaterialEnum.IceCube : 1 + (place % 7 % 3), tileLevel = isIce ? 0 : 1 };
+        }
+        places[30] = new MapInfo { map = 1 };
+        Session.SaveArchiving2Config(sync: false);
+        Records.SavePlayerData();
+        OpenLevel();
+        Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
+        Assert.Equal(0, Grid.cells[30].GetCellType(0));
+    }
+
     private void ComeBack()
     {
         Start(isOnline: false);

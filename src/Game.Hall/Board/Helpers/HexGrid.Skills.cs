@@ -30,6 +30,8 @@ public sealed partial class HexGrid
     {
         yield return Wait.Seconds(delaytime);
         if (!isStartSkill && IsPaused) Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+        // Nobody loses a level by opening the game again: what would take the last free place waits for the first move too.
+        if (!isStartSkill && FreePlaces().Count < 2) yield break;
         var skill = Array.Find(skillsInTurn, Cats.IsCanStartSkill);
         var acts = skill switch
         {
