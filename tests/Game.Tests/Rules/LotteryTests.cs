@@ -114,6 +114,24 @@ public sealed class LotteryTests : IDisposable
         Assert.All(cats, cat => Assert.DoesNotContain(cat.id, owned));
     }
 
+    [Theory]
+    [InlineData(GoodsBigType.Cat, "29", "12")]
+    [InlineData(GoodsBigType.FoodMenu, "85", "17")]
+    public void The_sure_prize_of_ten_boxes_never_takes_the_place_of_a_rarer_one(GoodsBigType type, string legend, string common)
+    {
+        var sure = type == GoodsBigType.Cat ? LuckyBox.GetSCatList() : LuckyBox.GetSFoodList();
+        foreach (string[] drawn in (string[][])[[legend], [common, legend]])
+        {
+            var result = new LuckyBoxRewardList();
+            result.rewardList.AddRange(drawn.Select(id => new RewardViewInfo { type = type, id = id, count = 1 }));
+            var ids = (type == GoodsBigType.Cat ? LuckyBox.MustHaveSCat(result) : LuckyBox.MustHaveSFood(result))
+                .rewardList.ConvertAll(prize => prize.id);
+            Assert.Equal(2, ids.Count);
+            Assert.Contains(legend, ids);
+            Assert.Contains(ids, sure.Contains);
+        }
+    }
+
     [Fact]
     public void The_first_treasure_is_the_toy_and_a_board_lasts_four_days()
     {

@@ -24,6 +24,9 @@ namespace KVX.Rule
         private const string CatBox = "2";
         private const int TenDraws = 10;
 
+        /// <summary>Ten draws bring something of this rarity. There are rarer prizes, too.</summary>
+        private const int SureRarity = 4;
+
         // What was won so far in draws that are given together.
         private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
 
@@ -88,12 +91,10 @@ namespace KVX.Rule
 
         public static LuckyBoxRewardList MustHaveSCat(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.Cat, GetSCatList());
 
-        /// <summary>The cats of the highest rarity that the player misses.</summary>
-        public static List<string> GetSCatList() =>
-            Missing(CatRows, GoodsBigType.Cat, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
+        /// <summary>The cats that the player misses of the rarity that ten draws are sure to bring.</summary>
+        public static List<string> GetSCatList() => Missing(CatRows, GoodsBigType.Cat);
 
-        public static List<string> GetSFoodList() =>
-            Missing(FoodRows, GoodsBigType.FoodMenu, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
+        public static List<string> GetSFoodList() => Missing(FoodRows, GoodsBigType.FoodMenu);
 
         /// <summary>What a box can still give, in the order in which it is shown.</summary>
         public static IEnumerable<(int Line, BigRewardOutput Goods)> PrizesOf(string boxType) => (boxType == FoodBox ? FoodRows : CatRows)
@@ -129,7 +130,8 @@ namespace KVX.Rule
             {
                 return result;
             }
-            if (prizes.FindLast(prize => prize.type == type) is { } last)
+            // A rarer prize stays, as nobody would give it up for the sure one.
+            if (prizes.FindLast(prize => prize.type == type && RarityOf(type, prize.id) <= SureRarity) is { } last)
             {
                 last.id = Function.AnyOf(missing);
             }
@@ -140,10 +142,14 @@ namespace KVX.Rule
             return result;
         }
 
-        private static List<string> Missing(List<LuckyBoxGoodsSourceInfo> rows, GoodsBigType type, Func<string, int?> rarityOf) =>
+        private static List<string> Missing(List<LuckyBoxGoodsSourceInfo> rows, GoodsBigType type) =>
             [.. rows.Select(row => BigRewardOutput.Parse(row.reward))
-                .Where(prize => prize.type == type && rarityOf(prize.id) == 4 && Gift.WouldArrive(type, prize.id))
+                .Where(prize => prize.type == type && RarityOf(type, prize.id) == SureRarity && Gift.WouldArrive(type, prize.id))
                 .Select(prize => prize.id)];
+
+        private static int RarityOf(GoodsBigType type, string id) => (type == GoodsBigType.Cat
+            ? ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel
+            : ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel) ?? 0;
 
         private static bool AddCounters(string boxType, List<LuckyBoxGoodsSourceInfo> rows)
         {
