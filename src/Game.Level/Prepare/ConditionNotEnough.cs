@@ -45,11 +45,21 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
     {
         Part("Require").Get<Image>()!.Source = kindSprites[(int)data.requireType];
         Object.Write("Require/Text", Rule.GetLabelString(data.requireType, data.label));
-        Object.Write("Lead", data.requireType == RequireType.Cat && FindYoungCat(data.label) is var (cat, level)
-            ? $"{cat.name}升到{level}级才带有"
-            : "你还没有带有");
+        Object.Write("Lead", Advise(data) ?? "你还没有带有");
         Object.Write("RequireDes", "标签的" + Rule.GetRequireTypeString(data.requireType));
     }
+
+    /// <summary>How the player gets the label from what they own; null when it takes something new.</summary>
+    private static string? Advise(ConditionNotEnoughData data) =>
+        data.requireType == RequireType.Cat
+            ? FindYoungCat(data.label) is var (cat, level) ? $"{cat.name}升到{level}级才带有" : null
+            : FindRecipe(data) is { } dish ? $"研发{dish.name}就有" : null;
+
+    /// <summary>A dish with the label whose recipe the player has, but hasn't developed.</summary>
+    private static FoodSourceInfo? FindRecipe(ConditionNotEnoughData data) => ProxyCollection.foodSourceProxy.data!.datas
+        .Find(row => Rule.IsMeetsRequire(data.requireType, row.exhibitType)
+            && ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is { isDeveloped: false } dish
+            && dish.tagList.Exists(tag => tag.id == data.label));
 
     /// <summary>The cat that needs the fewest levels to get a label, and the level that brings it.</summary>
     private static (CatOwnedInfo Cat, int Level)? FindYoungCat(int label) => ProxyCollection.bagProxy.data!.ownedCat.datas

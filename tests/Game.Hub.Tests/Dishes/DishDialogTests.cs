@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 
@@ -104,6 +105,15 @@ public sealed class DishDialogTests
         int experience = ProxyCollection.updateMaterialSourceProxy.GetData(Notes)!.experience;
         int room = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>().GetExpByLevel(1, shopLevel);
         Assert.Equal(experience < room, Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes) > 0);
+    }
+
+    [Fact]
+    public void The_tabs_are_the_kinds_of_materials_under_the_names_that_they_have_elsewhere()
+    {
+        using var hub = OpenUpgrade(() => { });
+        var kinds = ProxyCollection.foodMaterialSourceProxy.data!.datas.Select(row => row.type).Distinct().Order();
+        var tabs = hub.Seen("tabPanel/Toggle").Parent!.Children.Where(tab => tab.ActiveSelf).Select(tab => tab.GetBelow<Text>()!.Text);
+        Assert.Equal(["全部", .. kinds.Select(kind => ProConst.DIC_MATERIAL_TAG_NAME[kind])], tabs);
     }
 
     [Fact]

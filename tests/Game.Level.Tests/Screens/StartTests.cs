@@ -117,6 +117,28 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void A_missing_dish_whose_recipe_waits_is_to_be_developed_not_bought()
+    {
+        using var stage = new LevelStage(wins: 20);
+        var player = stage.Player;
+        SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
+        player.Wait(1);
+        int label = LevelProxies.Prepared.levelRequireInfo.require1.requireLabels[0];
+        var menu = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas;
+        menu.RemoveAll(dish => dish.id != "1" && dish.tagList.Exists(tag => tag.id == label));
+        var coffee = menu.Find(dish => dish.id == "1")!;
+        coffee.isDeveloped = false;
+        coffee.tagList[0].id = label;
+        player.Tap("StartGameButton2");
+        Assert.Contains("研发美式咖啡就有", player.Words);
+
+        player.Tap("OKButton");
+        menu.Remove(coffee);
+        player.Tap("StartGameButton2");
+        Assert.Contains("你还没有带有", player.Words);
+    }
+
+    [Fact]
     public void The_play_card_brings_a_bomb_and_doubles_the_rewards()
     {
         using var stage = new LevelStage(wins: 11).InChapter(2);
