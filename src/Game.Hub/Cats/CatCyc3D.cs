@@ -106,7 +106,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    /// <summary>Adds cats that aren't shown yet. From then on, just those work that the player has chosen for it.</summary>
+    /// <summary>Adds cats that aren't shown yet, and follows what the player has changed about who works.</summary>
     public void ReloadCat(int mode)
     {
         if (mode != 1) return;
@@ -311,10 +311,10 @@ public sealed class CatCyc3D : Component, ICatDirector
             int id = Cell.Number(owned.id);
             if (cat_list.Find(entry => entry.id == id) is { } known)
             {
-                known.isWork = owned.isUsed;
+                known.Follow(owned.isUsed);
                 continue;
             }
-            cat_list.Add(new CatData(id, owned.isUsed));
+            cat_list.Add(new CatData(id, owned.isUsed, owned.isUsed));
             if (!OpenUI) AddCatPrefab(cat_list[^1]);
         }
     }

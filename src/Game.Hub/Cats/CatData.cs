@@ -6,7 +6,8 @@ namespace Davo3VScene;
 
 /// <summary>One of the player's cats that the hub shows.</summary>
 /// <param name="isWork">Whether the cat works in the cafe, and only takes its breaks in the yard.</param>
-public sealed class CatData(int id, bool isWork)
+/// <param name="isChosen">Whether the player has chosen the cat for work.</param>
+public sealed class CatData(int id, bool isWork, bool isChosen)
 {
     private const int FewestInStore = 3, MostInYard = 15;
 
@@ -29,7 +30,16 @@ public sealed class CatData(int id, bool isWork)
         var owned = Owned();
         var (store, yard) = GetHalfRandomNum(owned.Count, tables);
         return [.. Enumerable.Range(1, owned.Count).Where(place => store.Contains(place) || yard.Contains(place))
-            .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place)))];
+            .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place), owned[place - 1].isUsed))];
+    }
+
+    /// <summary>
+    /// Lets the cat start or stop working when the player has changed their choice. Otherwise it stays as it was drawn, or all cats would
+    /// leave the cafe whenever a new one comes.
+    /// </summary>
+    public void Follow(bool isNowChosen)
+    {
+        if (isNowChosen != isChosen) isWork = isChosen = isNowChosen;
     }
 
     /// <summary>Two draws without repeats from 1 to num: a cat for every second seat of the cafe, and those of the yard.</summary>

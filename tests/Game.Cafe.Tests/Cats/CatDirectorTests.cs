@@ -185,21 +185,22 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
-    public void Once_a_cat_comes_or_is_chosen_those_work_that_the_player_has_chosen()
+    public void A_new_cat_leaves_the_others_at_work_and_only_a_changed_choice_sends_one_over()
     {
-        using var stage = new CatStage(before: () =>
-        {
-            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
-            cats.RemoveAll(cat => cat.id == "27");
-            cats.ForEach(cat => cat.isUsed = cat.id is "3" or "4");
-        });
+        using var stage = new CatStage(before: () => ProxyCollection.bagProxy.data!.ownedCat.datas.RemoveAll(cat => cat.id == "27"));
         int[] Working() => [.. stage.Director.Cats.Where(cat => cat.isWork).Select(cat => cat.catID).Order()];
+        var drawn = Working();
+
         ProxyCollection.bagProxy.BuyCat("27");
         Assert.Contains(stage.Director.Cats, cat => cat is { catID: 27, IsInYard: true });
-        Assert.Equal([3, 4], Working());
-        ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi, replacedId: "3");
+        Assert.Equal(drawn, Working());
+
+        ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi);
         stage.Director.ReloadCat(1);
-        Assert.Equal([4, 27], Working());
+        Assert.Equal([.. drawn, 27], Working());
+        ProxyCollection.bagProxy.UseDesignCat("26", ShopType.Zodizi, replacedId: "27");
+        stage.Director.ReloadCat(1);
+        Assert.Equal(drawn.Append(26).Distinct().Order(), Working());
     }
 
     [Fact]
