@@ -195,7 +195,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         {
             CoffeeGrade.UnlikeArt => advice,
             CoffeeGrade.WrongCup => "",
-            _ when game.Help.IsTooLate && game.Contents.HasExtraEspresso => "多放了浓缩咖啡",
+            _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,
         };
         if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";

@@ -34,12 +34,13 @@ public sealed class CatData(int id, bool isWork, bool isChosen)
     }
 
     /// <summary>
-    /// Lets the cat start or stop working when the player has changed their choice. Otherwise it stays as it was drawn, or all cats would
-    /// leave the cafe whenever a new one comes.
+    /// Lets the cat work once the player has chosen it, and no longer when they take that back. All others stay as they were drawn, or they
+    /// would leave the cafe whenever a new cat comes.
     /// </summary>
     public void Follow(bool isNowChosen)
     {
-        if (isNowChosen != isChosen) isWork = isChosen = isNowChosen;
+        if (isNowChosen || isChosen) isWork = isNowChosen;
+        isChosen = isNowChosen;
     }
 
     /// <summary>Two draws without repeats from 1 to num: a cat for every second seat of the cafe, and those of the yard.</summary>

@@ -185,22 +185,24 @@ public sealed class CatDirectorTests
     }
 
     [Fact]
-    public void A_new_cat_leaves_the_others_at_work_and_only_a_changed_choice_sends_one_over()
+    public void A_new_cat_leaves_the_others_at_work_and_only_the_players_choice_sends_one_over()
     {
-        using var stage = new CatStage(before: () => ProxyCollection.bagProxy.data!.ownedCat.datas.RemoveAll(cat => cat.id == "27"));
+        using var stage = new CatStage(before: () =>
+        {
+            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+            cats.RemoveAll(cat => cat.id == "27");
+            cats.ForEach(cat => cat.isUsed = cat.id == "3");
+        });
         int[] Working() => [.. stage.Director.Cats.Where(cat => cat.isWork).Select(cat => cat.catID).Order()];
-        var drawn = Working();
+        int[] drawn = Working();
 
         ProxyCollection.bagProxy.BuyCat("27");
         Assert.Contains(stage.Director.Cats, cat => cat is { catID: 27, IsInYard: true });
-        Assert.Equal(drawn, Working());
+        Assert.Equal(drawn.Union([3]).Order(), Working());
 
-        ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi);
+        ProxyCollection.bagProxy.UseDesignCat("27", ShopType.Zodizi, replacedId: "3");
         stage.Director.ReloadCat(1);
-        Assert.Equal([.. drawn, 27], Working());
-        ProxyCollection.bagProxy.UseDesignCat("26", ShopType.Zodizi, replacedId: "27");
-        stage.Director.ReloadCat(1);
-        Assert.Equal(drawn.Append(26).Distinct().Order(), Working());
+        Assert.Equal(drawn.Except([3]).Append(27).Order(), Working());
     }
 
     [Fact]

@@ -188,6 +188,7 @@ public sealed class DrinkTests(ITestOutputHelper output)
     [InlineData("2", "0", "浓缩咖啡,浓缩咖啡,牛奶", "调配错误", "多放了浓缩咖啡")]
     [InlineData("2", "0", "浓缩咖啡,牛奶,浓缩咖啡", "没有拉花", "多放了浓缩咖啡")]
     [InlineData("6", "4", "浓缩咖啡,牛奶,奶油,浓缩咖啡", "调配错误", "还差「汤匙」")]
+    [InlineData("9", "2", "纯净水,浓缩咖啡,浓缩咖啡,奶油,汤匙", "调配错误", "还差「巧克力酱」")]
     public void A_wrong_drink_fails_with_its_reason_and_can_be_made_again(
         string food, string cup, string steps, string reason, string advice)
     {

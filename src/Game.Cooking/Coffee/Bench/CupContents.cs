@@ -38,7 +38,7 @@ public sealed class CupContents
     /// <summary>Whether the caramel was used.</summary>
     public bool add205 { get; private set; }
 
-    /// <summary>Whether espresso came on top of espresso or into a full cup. The cup may then refuse the milk, or the art.</summary>
+    /// <summary>Whether espresso came on top of espresso or into a full cup. Then the cup takes no more water, milk or art.</summary>
     public bool HasExtraEspresso { get; private set; }
 
     public bool IsEmpty => CupAddId == 0;

@@ -39,9 +39,6 @@ public sealed class CoffeeHelp(cooking_zodizi game)
 
     public hand helphand => game.Slot(CoffeeSlot.Hand).Get<hand>()!;
 
-    /// <summary>Whether the recipe can't be followed any further.</summary>
-    internal bool IsTooLate => IsTooLateFor(game.Steps.GetStep());
-
     internal bool IsHandPressed => helphand.Covers(game.World.Input.Position);
 
     internal void Start()
