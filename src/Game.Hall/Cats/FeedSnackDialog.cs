@@ -19,6 +19,7 @@ namespace Review
         private const int FewestCells = 12;
         private const int LongCount = 100;
         private const float JoyLasts = 2;
+        private const float LevelIsRead = 1;
 
         /// <summary>Below the cat's face.</summary>
         private static readonly Vector3 refusalPlace = new(0, 135, 0);
@@ -147,7 +148,10 @@ namespace Review
             SetCatInfo();
             // Who has gone on to the cat's details or the shop hears of the level after the next treat.
             if (DialogCount > 1 || CatTreats.TakeNewLevels(cat) is not { } level) return;
-            DialogManager.Instance.ShowCatUpGradeDialog().InitData(level);
+            var news = DialogManager.Instance.ShowCatUpGradeDialog();
+            news.InitData(level);
+            // Whoever goes on feeding may tap right where its button comes up.
+            Settling.For(news.Object, LevelIsRead);
         });
 
         private void RefreshProgress(float seconds)

@@ -28,6 +28,8 @@ public static partial class GameRule
                 ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
                 BuyVipCat();
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+                // The card's cat moves in, as one from the pet shop does.
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
             }
             else if (offer.type == RMBShopType.MonthVip)
             {

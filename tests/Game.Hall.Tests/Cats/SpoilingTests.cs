@@ -104,6 +104,25 @@ public sealed class SpoilingTests : CatStage
         Assert.Equal([0, 4], Saved.bag.ownedSnacks.Select(snack => snack.count));
     }
 
+    // The tenth thing lies where the news of the level has its button.
+    [Fact]
+    public void Who_goes_on_feeding_does_not_close_the_news_of_a_level_unread()
+    {
+        popup.Dismiss();
+        Player.bag.ownedSnacks = [.. Enumerable.Range(1, 8).Select(id => new Store.CatSnacksOwnedInfo { id = $"{id}", count = 30 })];
+        Cat("5").likable = 28;
+        var feeding = Popups.ShowFeedSnackDialog();
+        feeding.InitData("5");
+        World.Advance(0.5);
+        TapOn(feeding.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(9)!.Object);
+        while (!IsShown<CatUpGradeDialog>()) World.Tap(World.Input.Position, 0.3);
+        for (int tap = 0; tap < 2; tap++) World.Tap(World.Input.Position, 0.3);
+        Assert.True(IsShown<CatUpGradeDialog>());
+        World.Advance(1);
+        World.Tap(World.Input.Position, 0.5);
+        Assert.False(IsShown<CatUpGradeDialog>());
+    }
+
     // The second snack arrives while the cat chews, while it rests after that, or later.
     [Theory]
     [InlineData(0.5)]

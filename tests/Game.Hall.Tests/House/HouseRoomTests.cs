@@ -1,4 +1,5 @@
 using Engine;
+using Gallery;
 using Review;
 using ZodiziHouseScene;
 using static Review.PetShopDialog1;
@@ -72,6 +73,17 @@ public sealed class HouseRoomTests : PopupStage
         OpenForHouse(BigTabType.Cat);
         KVX.ResourceManager.GameStore.BuyCat("8", true);
         Shown<PetShopDialog1>().Dismiss();
+        World.Advance(1);
+        Assert.Contains("人间猫铃", Words(Shown<AchieveCompleteDialog>().Object));
+    }
+
+    [Fact]
+    public void The_cat_that_comes_with_the_card_for_life_counts_at_once()
+    {
+        Enter();
+        Player.bag.ownedCats.RemoveAll(cat => cat.id == GameRule.Order.VipCat);
+        Player.bag.ownedCats.RemoveRange(3, Player.bag.ownedCats.Count - 3);
+        GameRule.Order.PaySuccess(HallShopSamples.Offer("402"));
         World.Advance(1);
         Assert.Contains("人间猫铃", Words(Shown<AchieveCompleteDialog>().Object));
     }
