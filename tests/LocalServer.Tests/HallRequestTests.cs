@@ -30,7 +30,7 @@ public sealed class HallRequestTests : IDisposable
         List<Store.UserFriend> found = [];
         Tool.RequestRecommendFriends(friends => found = friends!.friends);
         Play();
-        Assert.Equal(8, found.Count);
+        Assert.Equal(9, found.Count);
         Assert.All(found, friend => Assert.True(friend is { nickname.Length: > 0, shopLevel: > 0 }));
 
         Tool.ApplyFriends(found[..2], null);

@@ -40,6 +40,19 @@ public sealed class TownLifeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_another_batch_of_neighbours_gets_one()
+    {
+        int[] first = Recommended();
+        game.Pass(2 / 86400.0);
+        int[] second = Recommended();
+        Assert.Equal(first.Length, second.Length);
+        Assert.True(first.Except(second).Count() > 2, $"{string.Join(' ', first)} | {string.Join(' ', second)}");
+
+        int[] Recommended() => [.. game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 }).Items
+            .Select(row => row["id"]!.AsInt())];
+    }
+
+    [Fact]
     public void A_friends_answer_waits_when_the_next_gift_is_sent_first()
     {
         string friend = game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 })[0]["id"]!.AsText();

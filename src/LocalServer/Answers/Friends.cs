@@ -12,7 +12,12 @@ internal sealed class Friends : Feature
 {
     private const string Power = "power";
     private const int DaysLooked = 3;
-    private const int MostRecommended = 8;
+
+    /// <summary>As many as the hall lists. It would fill up a shorter list with robots, for whom there may be no room any more.</summary>
+    private const int MostRecommended = 9;
+
+    /// <summary>From how many neighbours those are drawn.</summary>
+    private const int AboutAsFar = 27;
 
     /// <summary>The minutes after which friends who were asked have passed the player's day. The game promises a few.</summary>
     private const int QuickestHelp = 3, SlowestHelp = 9;
@@ -125,13 +130,15 @@ internal sealed class Friends : Feature
         where time <= Back.Now
         select new Event(neighbour.Id, time, level(neighbour));
 
-    /// <summary>Neighbours whose cafes are about as far, others each hour.</summary>
+    /// <summary>Neighbours whose cafes are about as far, others each time that the player asks.</summary>
     private IEnumerable<object> Recommend(int player)
     {
         var circle = CircleOf(player);
         int level = Back.Players.Get(player).ShopLevel;
         return Back.Town.Neighbours.Where(neighbour => circle.RelationTo(neighbour.Id) == FriendType.Stranger)
-            .OrderBy(neighbour => Math.Abs(Back.Town.LevelOf(neighbour) - level) + Town.Draw(neighbour.Id, Back.Now / 3600).Next(20))
+            .OrderBy(neighbour => Math.Abs(Back.Town.LevelOf(neighbour) - level))
+            .Take(AboutAsFar)
+            .OrderBy(neighbour => Town.Draw(neighbour.Id, Back.Now).Next())
             .Take(MostRecommended)
             .Select(neighbour => new { id = Text(neighbour.Id) });
     }
