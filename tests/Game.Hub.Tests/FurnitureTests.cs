@@ -68,6 +68,17 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void A_piece_that_is_tried_stays_in_view_even_if_the_view_was_gliding()
+    {
+        using var hub = Open(gold: 500);
+        Try(hub, "item1");
+        float place = hub.X;
+        hub.Drag(new Vector2(540, 700), 300, 12);
+        hub.Tap("item2", 1.5);
+        Assert.Equal(place, hub.X);
+    }
+
+    [Fact]
     public void Tries_can_be_taken_back()
     {
         using var hub = Open(gold: 500);

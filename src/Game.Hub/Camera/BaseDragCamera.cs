@@ -55,8 +55,12 @@ public abstract class BaseDragCamera : Component
         set => Object.LocalPosition = Object.LocalPosition with { X = value };
     }
 
-    /// <summary>Moves the camera to an x, or to the nearest x that is allowed.</summary>
-    public virtual void MessageMove(float x) => X = CorrectCameraPosition(x);
+    /// <summary>Moves the camera to an x, or to the nearest x that is allowed. If it was gliding, the glide ends there.</summary>
+    public virtual void MessageMove(float x)
+    {
+        mSlideFlag = false;
+        X = CorrectCameraPosition(x);
+    }
 
     protected abstract void CheckTouchDragState_Begin();
 

@@ -20,6 +20,21 @@ public sealed class ClerkTests
         stage.Until(() => greeter.Body.State == "welcome", most: 6);
     }
 
+    /// <summary>The time on the badge is up while the clerk turns to the shelves at the end of the way there.</summary>
+    [Fact]
+    public void A_greeter_who_goes_out_to_dance_ends_the_tour_of_the_shop()
+    {
+        using var stage = new LifeStage();
+        var greeter = stage.Cafe.clerk_list[0].obj!;
+        greeter.Greeting.Clerk1ToCleanShelves();
+        stage.Until(() => !greeter.IsWalking);
+        Assert.NotEqual("cleanShelves", greeter.Body.State);
+        greeter.Greeting.CallGuests();
+        stage.Until(() => greeter.Body.State.StartsWith("dance", StringComparison.Ordinal));
+        stage.World.Advance(10);
+        Assert.Equal(ClerkState.AttractCustomer, greeter.m_state);
+    }
+
     [Theory]
     [InlineData(ClerkState.MakeZodizi, "Grass", "Grass")]
     [InlineData(ClerkState.MakeBread, "Grass", "Spoon")]

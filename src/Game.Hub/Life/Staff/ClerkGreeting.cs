@@ -84,10 +84,21 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 
     private void HangUpOver2(bool accelerated)
     {
-        if (accelerated) clerk.Cheer();
-        // Whoever is on a tour of the shop turns round at once, before the next stop of the tour begins.
-        else if (clerk.IsWalking) Clerk1ToAttractCustomer();
-        else clerk.After(0.5f, Clerk1ToAttractCustomer);
+        if (accelerated)
+        {
+            clerk.Cheer();
+        }
+        else if (clerk.IsWalking)
+        {
+            // Whoever is on a tour of the shop turns round at once, before the next stop of the tour begins.
+            Clerk1ToAttractCustomer();
+        }
+        else
+        {
+            // That stop would also begin at the end of the turn with which a way ends.
+            clerk.Halt();
+            clerk.After(0.5f, Clerk1ToAttractCustomer);
+        }
     }
 
     private void Clerk1ToAttractCustomer() => clerk.MoveCustomer(AttractCustomer, StoreLayout.Pavement);
