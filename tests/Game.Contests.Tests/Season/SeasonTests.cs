@@ -207,6 +207,18 @@ public sealed class SeasonTests
         Assert.Contains("100+", stage.Player.Words);
     }
 
+    [Fact]
+    public void Nobody_plays_against_opponents_of_the_last_season()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.Player.Tap("ButtonStart", 1);
+        stage.EndSeason();
+        stage.FinishSettlement();
+        stage.Player.Tap("Btn_Confirm", 1);
+        Assert.False(stage.IsOpen("OpponentSetUIForm"));
+    }
+
     /// <summary>The game's seconds change at another moment than the server's.</summary>
     [Fact]
     public void The_next_season_comes_also_to_a_game_whose_clock_is_a_little_ahead()
