@@ -106,6 +106,25 @@ public sealed class CellViewTests : IDisposable
         AssertAtRest(grid);
     }
 
+    /// <summary>The materials grow again before the board exchanges them.</summary>
+    [Fact]
+    public void A_sign_covers_two_materials_until_they_have_changed_places()
+    {
+        const float Shrunk = 0.45f, Exchanged = 1.2f;
+        var grid = Show();
+        grid.Put(50, "m3");
+        grid.Put(52, "c4");
+        world.Advance(1);
+        HexCell[] cells = [grid.cells[50], grid.cells[52]];
+        cells[0].SwapEndWithProperty(cells[1].kuaiChild);
+        cells[1].SwapEndWithProperty(cells[0].kuaiChild);
+        double start = world.Time.Now;
+        world.Advance(Shrunk);
+        for (; world.Time.Now < start + Exchanged; world.Tick())
+            Assert.All(cells, cell =>
+                Assert.True(cell.Object.FindDeep("arrows")!.LocalScale.X >= ((kScript)cell.kuaiChild!).Object.LocalScale.X));
+    }
+
     [Fact]
     public void A_cat_that_lets_materials_leap_lifts_them_in_a_bubble()
     {
