@@ -172,19 +172,16 @@ public sealed class DesignPageTests
         Assert.Contains(hub.World.FindAll<DesignViewHolder>(), card => card.data is { id: "27", isOwned: true });
     }
 
-    [Theory]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    public void The_label_of_a_cat_from_the_lucky_boxes_leads_there_once_they_are_open(int level, bool isOpen)
+    [Fact]
+    public void The_label_of_a_cat_from_the_lucky_boxes_opens_them_before_their_entrance_does()
     {
-        using var hub = new HubStage(level);
+        using var hub = new HubStage(4);
         hub.Open("CatDesignDialog");
         int snowball = Design.FilterCatList(ShopType.Zodizi).FindIndex(cat => cat.id == "12");
         hub.Find("catsGridView").Get<GridView>()!.GoTo(snowball);
         hub.World.Advance(1);
         hub.TapAt(hub.World.FindAll<DesignViewHolder>().First(card => card.labelButton3.Object.Active).labelButton3.Object);
-        Assert.Equal(isOpen, hub.Dialogs.Contains("LuckyBoxUIForm"));
-        Assert.Equal(!isOpen, hub.Words.Contains("该系统还未解锁，努力升级店铺吧"));
+        Assert.Contains("LuckyBoxUIForm", hub.Dialogs);
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class FairDrawTests : IDisposable
     }
 
     [Fact]
-    public void Ten_draws_bring_one_of_the_highest_rarity()
+    public void Ten_draws_bring_a_rare_cat_or_dish()
     {
         LuckyBox.MakeDefaultCount();
         for (int i = 0; i < 500; i++)

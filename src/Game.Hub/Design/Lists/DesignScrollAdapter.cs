@@ -143,7 +143,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             DoButtonAction(holder, item);
         });
         AddClickListener(holder.shopButton, () => GoToShop(item));
-        AddClickListener(holder.labelButton3, () => GainWay.Of(Cell.Number(GainWay.LuckyBoxes)).Follow(DesignUIContext));
+        AddClickListener(holder.labelButton3, () => Open(Davo3VScene.Define.UI.LuckyBoxDialog));
     }
 
     /// <summary>

@@ -62,7 +62,7 @@ namespace KVX.Rule
             return result;
         }
 
-        /// <summary>Ten draws in one list, with a cat or dish of the highest rarity among them while one is missing.</summary>
+        /// <summary>Ten draws in one list, with a rare cat or dish among them while the player misses several.</summary>
         public static LuckyBoxRewardList OpenLuckyBoxTen(string boxType)
         {
             var draws = Enumerable.Range(0, TenDraws).SelectMany(draw => OpenLuckyBox(boxType, draw)).ToList();
