@@ -121,6 +121,20 @@ public sealed class GradingTests : DayStage
         }
     }
 
+    /// <summary>The first of two cups has too little sugar, for a guest who asked for more than usual.</summary>
+    /// <param name="secondCup">An iced drink: made right, with too much ice, and with tea that nobody ordered.</param>
+    [Theory]
+    [InlineData("12:1,6,18,9#0.6,0.6,1.5,1", "糖")]
+    [InlineData("12:1,6,18,9#1.2,0.6,1.5,1", "糖")]
+    [InlineData("12:1,6,5,18,9#0.6,0.6,0.6,1.5,1", "茶粉")]
+    public void A_remark_names_the_ingredient_that_it_is_about(string secondCup, string ingredient)
+    {
+        var order = Order("1100000+300000000 1110000");
+        order.customerID = "T03";
+        Counter.CupToEvaluation(order, Served("12:6,18,9#0.3,1.5,1 " + secondCup), 100, out string said, out _, GameTypeEnum.CookingLevel);
+        Assert.Contains(ingredient, said, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Whoever_speaks_with_a_sticker_has_one()
     {

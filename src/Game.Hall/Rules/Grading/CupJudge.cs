@@ -14,6 +14,12 @@ internal sealed class CupJudge(
     /// <summary>Whether the masked judge got a different drink from the one that they wanted.</summary>
     public bool IsGuessWrong { get; private set; }
 
+    // The ingredient that the visitor speaks of. An earlier cup may have had too little of it, and the present one be right.
+    private int IngredientAtFault =>
+        evalution[Found.Missing] != 0 ? evalution[Found.Missing]
+        : evalution[Found.Unwanted] != 0 ? evalution[Found.Unwanted]
+        : evalution[Found.Amount];
+
     public float Grade(CupDescription expected, CupDescription served)
     {
         float cup = Perfect;
@@ -31,10 +37,10 @@ internal sealed class CupJudge(
         dDD[2] = $"{(int)expected.Size}";
         dDD[3] = $"{(int)served.Size}";
         // Checked also when the codes are the same, as the order's code doesn't contain the customer's wishes.
-        int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
-        dDD[1] = missing.ToString(CultureInfo.InvariantCulture);
-        if (missing > 0) cup = 0;
+        evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
+        if (evalution[Found.Missing] > 0) cup = 0;
         if (!served.Extras.SequenceEqual(expected.Extras)) cup = GradeMaking(cup, expected, served);
+        dDD[1] = IngredientAtFault.ToString(CultureInfo.InvariantCulture);
         if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware)) cup = GradeTableware(cup, expected, served);
         cup = GradeVolume(cup, served.Volume);
         return isLesson ? cup : GradeMaterial(cup, expected.Material, served.Material);
@@ -60,9 +66,7 @@ internal sealed class CupJudge(
 
     private float GradeMaking(float cup, CupDescription expected, CupDescription served)
     {
-        manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code,
-            evalution, out int ingredient, out int rest, pointTips, ims);
-        if (ingredient != 0 && dDD[1] is "" or "0") dDD[1] = ingredient.ToString(CultureInfo.InvariantCulture);
+        manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code, evalution, out _, out int rest, pointTips, ims);
         manager.GetPointsOfDischargingSequence(served.Contents, evalution, out int order, pointTips, ims);
         if (rest == 0 || order == 0) return 0;
         return cup - (Perfect - rest) - (Math.Max(10 - order, 0) * 10);
