@@ -54,8 +54,9 @@ public sealed class LeavingTests : HallDoor
         var places = Session.g_archiving!.map.gridMaps;
         for (int place = 0; place < places.Count; place++)
         {
-            bool isIce = place / 7 % 2 > 0;
-            places[place] = new MapInfo { map = 1, tile = isIce ? (int)MaterialEnum.IceCube : 1 + (place % 7 % 3), tileLevel = isIce ? 0 : 1 };
+            places[place] = place / 7 % 2 > 0
+                ? new MapInfo { map = 1, tile = (int)MaterialEnum.IceCube }
+                : new MapInfo { map = 1, tile = 1 + (place % 7 % 3), tileLevel = 1 };
         }
         places[30] = new MapInfo { map = 1 };
         Session.SaveArchiving2Config(sync: false);
