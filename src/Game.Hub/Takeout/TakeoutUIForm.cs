@@ -119,7 +119,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
     private void InitData(TakeoutViewData data)
     {
-        var delivered = board.takeoutOrderList.FindAll(order => order.status == TakeoutStatus.Delivered).ConvertAll(order => order.id);
+        var before = board.takeoutOrderList;
         board = data;
         foreach (var (index, card) in view.orders.Children.Index())
         {
@@ -135,8 +135,10 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         FillBox(1, board.status2, board.reward2);
         FillBox(2, board.status3, board.reward3);
         view.autoCards.Show(MoneyType.AutoTakeoutCard);
-        int paid = board.takeoutOrderList.FindIndex(order => order.status == TakeoutStatus.Finished && delivered.Contains(order.id));
-        if (paid >= 0) FlyPay(board.takeoutOrderList[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
+        // A delivered order stays until it is paid. On a board that is overdue it then expires at once, or new orders take its place.
+        int paid = before.FindIndex(order => order.status == TakeoutStatus.Delivered
+            && !board.takeoutOrderList.Exists(now => now.id == order.id && now.status == TakeoutStatus.Delivered));
+        if (paid >= 0) FlyPay(before[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
         else if (!isPayFlying) view.purse.Show(MoneyType.Gold);
         ShowTimes();
     }

@@ -33,6 +33,29 @@ public sealed class TakeoutBoardTests
     }
 
     [Fact]
+    public void The_pay_flies_to_the_purse_also_from_orders_of_the_day_before()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            foreach (var order in KVX.Rule.Takeout.CheckTakeOutData(true).Take(2))
+            {
+                order.status = TakeoutStatus.Delivered;
+                order.score = 100;
+            }
+        });
+        hub.Clock.Pass(12 * 3600);
+        hub.Tap("btn_delivery", 1);
+        foreach (string card in (string[])["order1", "order2"])
+        {
+            hub.TapSeen(card + "/state/btn_finish");
+            hub.TapSeen("btn_ok", 0.1);
+            Assert.NotNull(hub.Seen(card).GetBelow<flymoney>());
+            hub.World.Advance(3);
+        }
+        Assert.All(Board.goodsList, order => Assert.Equal(TakeoutStatus.Open, order.status));
+    }
+
+    [Fact]
     public void No_purse_covers_the_help_button()
     {
         using var hub = Open();
