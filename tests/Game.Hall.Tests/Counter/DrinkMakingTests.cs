@@ -100,6 +100,22 @@ public sealed class DrinkMakingTests : CounterStage
     }
 
     [Fact]
+    public void A_filled_cup_that_was_left_takes_on_the_colour_of_the_next_order()
+    {
+        Serve();
+        Visitor.order!.zodiziCup1.zodiziName = "1";
+        Put(At("Cup2"), Mat(3));
+        Pour(At("Zodizi"), 3, 2.6);
+        var filling = CupOn(3)!.Look.Filling;
+        var (coffee, height) = (filling.Drink, filling.Surface);
+        Visitor.order!.zodiziCup1.zodiziName = "9";
+        Visitor.StartCooking(isArchving: false);
+        Assert.NotEqual(coffee, filling.Drink);
+        Assert.Equal(CupLook.DrinkColor, filling.Drink);
+        Assert.Equal(height, filling.Surface, 1f);
+    }
+
+    [Fact]
     public void Only_a_free_mat_takes_a_new_cup()
     {
         Serve();

@@ -116,6 +116,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             register.TicketShow(info, isArchving ? 1 : 0);
         }
         if (cookingData.cupsInfo is { } cups) InitCup(cups);
+        // Filled cups that were left here are judged as this visitor's drink from now on, so they look like it.
+        foreach (var cup in Object.GetAllBelow<CookingCup>()) cup.ShowContents();
     }
 
     /// <summary>Restores the cups that stood here when the level was left. A mat that holds a cup already keeps it.</summary>

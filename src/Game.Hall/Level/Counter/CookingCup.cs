@@ -23,8 +23,11 @@ public sealed class CookingCup : CookingToolNoDestroy
         m_cupInfo = info;
         m_cupMatObj = World.Find($"{StationPath}/CupMat{info.index}");
         CreateCup();
-        Look.Show(info.cupInfo, isNew: false);
+        ShowContents();
     }
+
+    /// <summary>Shows what is in the cup, in the colours of the present visitor's drink.</summary>
+    public void ShowContents() => Look.Show(m_cupInfo?.cupInfo, isNew: false);
 
     /// <summary>Puts the cup onto its mat.</summary>
     public void CreateCup()
