@@ -8,7 +8,9 @@ public sealed class CupFilling : Visual
     private const float Portion = Pouring.Portion;
     private const float FullShare = 0.8f, RimVolume = 2.2f, CatchUp = 7, Calming = 2.2f, MostThatColours = 0.9f;
 
-    private static readonly SKColor teaPowder = new(0xff9dbb62), cocoa = new(0xff8a5230);
+    public static readonly SKColor TeaPowder = new(0xff9dbb62);
+
+    private static readonly SKColor cocoa = new(0xff8a5230);
 
     private readonly List<CupPiece> pieces = [];
     private float volume;
@@ -33,7 +35,7 @@ public sealed class CupFilling : Visual
     public SKColor Drink { get; set; } = new(0xff6b4028);
 
     /// <summary>The colour that the drink takes on with tea.</summary>
-    public SKColor Tea { get; set; } = teaPowder;
+    public SKColor Tea { get; set; } = TeaPowder;
 
     public override SKRect Bounds => new(-Rim - 20, -Depth - 260, Rim + 20, 20);
 
@@ -236,7 +238,7 @@ public sealed class CupFilling : Visual
     {
         foreach (var (amount, colour) in ((float, SKColor)[])
         [
-            (tea, teaPowder), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
+            (tea, TeaPowder), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)
         ])
         {
             float share = MathF.Min(amount / 1.5f, 1);

@@ -15,7 +15,7 @@ public sealed class CupLook : Component
     ];
 
     // Water becomes black tea, and milk with water becomes milk tea. Everything else takes on the green of the powder.
-    private static readonly SKColor blackTea = new(0xffbc5522), milkTea = new(0xffc48c58), matcha = new(0xff9dbb62);
+    private static readonly SKColor blackTea = new(0xffbc5522), milkTea = new(0xffc48c58);
 
     private static readonly CookingToolEnum[] tableware = [CookingToolEnum.Straw, CookingToolEnum.PlasticSpoon, CookingToolEnum.SteelSpoon];
 
@@ -46,7 +46,7 @@ public sealed class CupLook : Component
     {
         6 => blackTea,
         7 => milkTea,
-        _ => matcha,
+        _ => CupFilling.TeaPowder,
     };
 
     /// <param name="isNew">Whether something was just added. It then falls in, and its portions are shown as a number.</param>
