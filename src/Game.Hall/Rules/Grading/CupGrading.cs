@@ -62,7 +62,7 @@ public static class CupGrading
         }
 
         /// <summary>Applies all rules to each cup.</summary>
-        /// <param name="dDD">The values for the letters in the texts, from the last cup.</param>
+        /// <param name="dDD">The values for the letters in the texts, from the last cup; the ingredient may be an earlier one's.</param>
         /// <param name="ims">What the judge pays attention to, or "".</param>
         /// <returns>What was wrong, by the places in <see cref="Found"/>.</returns>
         public int[] GetEvaluation(
