@@ -16,7 +16,7 @@ public sealed class CatGaze : Component
     private const float Attention = 0.85f;
 
     private const float TurnTime = 0.4f;
-    private const float ListeningTime = 1.2f, EarTime = 0.08f, EarTurn = 28;
+    private const float ListeningTime = 1.2f, EarTime = 0.08f, EarTurn = 45;
 
     private float attention;
     private float ears;
