@@ -66,7 +66,8 @@ internal static class Curves
     }
 
     /// <summary>
-    /// What a member of staff adds, in percent or points. These are whole numbers, so a level adds at least one: else some would add nothing.
+    /// What a member of staff adds, in percent or points. These are whole numbers, so a level adds at least one. With less, some levels
+    /// would add nothing.
     /// </summary>
     private static int StaffBonus(int rarity, int level)
     {

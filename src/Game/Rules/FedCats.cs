@@ -5,7 +5,9 @@ namespace KVX.Rule;
 /// <summary>Cats that are fed play in the yard, and leave the dried fish that they catch there beside their toys.</summary>
 public static class FedCats
 {
-    /// <summary>For a unit of food. A unit from the larger bags costs a little less, so feeding pays, and a larger basin pays more.</summary>
+    /// <summary>
+    /// For a unit of food. A unit from the larger bags costs a little less, so feeding pays, and a larger basin pays more.
+    /// </summary>
     public const int DriedFish = 4;
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
