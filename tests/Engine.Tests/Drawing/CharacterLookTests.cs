@@ -75,7 +75,9 @@ public sealed class CharacterLookTests
         }
 
         static double Light(SkiaSharp.SKColor color) =>
-            0.2126 * Math.Pow(color.Red / 255.0, 2.2) + 0.7152 * Math.Pow(color.Green / 255.0, 2.2) + 0.0722 * Math.Pow(color.Blue / 255.0, 2.2);
+            0.2126 * Linear(color.Red) + 0.7152 * Linear(color.Green) + 0.0722 * Linear(color.Blue);
+
+        static double Linear(byte value) => Math.Pow(value / 255.0, 2.2);
     }
 
     private static (string Id, string Name)[] Names(string table)

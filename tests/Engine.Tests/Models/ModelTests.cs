@@ -163,7 +163,8 @@ public class ModelTests : IDisposable
         IEnumerable<string> Seen()
         {
             var eye = view.Follow()!;
-            return eye.Model.Movers.Where((_, mover) => eye.Movers[mover].GetDeterminant() != 0).Select(joint => eye.Model.Joints[joint].Name);
+            return eye.Model.Movers.Where((_, mover) => eye.Movers[mover].GetDeterminant() != 0)
+                .Select(joint => eye.Model.Joints[joint].Name);
         }
     }
 }

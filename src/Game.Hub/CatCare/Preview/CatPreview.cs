@@ -12,7 +12,7 @@ public sealed class CatPreview : Component
     /// <summary>The scale of a cat's model up to which the cat fits into the picture.</summary>
     private const float LargestScale = 0.82f;
 
-    /// <summary>Washing, resting its chin and scratching: one round of each is enough, as the cat doesn't see the player meanwhile.</summary>
+    /// <summary>Washing, resting its chin and scratching. One round is enough, as the cat doesn't see the player then.</summary>
     private static readonly HashSet<string> pastimes = ["sit_3", "sit_6", "sit_7"];
 
     private static readonly PerWorld<CatPreview?> current = new(() => null);
