@@ -87,6 +87,18 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Fact]
+    public void Who_has_bought_all_is_told_so()
+    {
+        foreach (var offer in ShopOffers.OnSale(RMBShopType.Star, RMBShopType.Gift))
+            for (int i = 0; i < offer.limit_times; i++) GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+        GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer("202")));
+        var shop = Popups.ShowGameShopDialog2();
+        World.Tick();
+        Assert.Empty(shop.giftItemContent.Children);
+        Assert.Contains("好东西都被你带走啦", Words(shop.Object));
+    }
+
+    [Fact]
     public void The_first_shop_has_a_page_for_coins()
     {
         var shop = Popups.ShowGameShopDialog();
