@@ -119,7 +119,8 @@ namespace Gloabal
         {
             int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
             var (title, ways) = Listed[type];
-            var links = ways.Where(way => way.IsOpen(shopLevel)).Select(way => new LinkViewInfo
+            bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
+            var links = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2)).Select(way => new LinkViewInfo
             {
                 redirectInfo = new RedirectInfo(way.To),
                 imgSprite = Rule.LoadRedirectionSprite(way.Picture),
