@@ -23,9 +23,9 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
 
     private static readonly Dictionary<RMBShopType, string> DailyLines = new()
     {
-        [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关、做任务，也能攒下喵星石。",
+        [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关和做任务也能攒。",
         [RMBShopType.Gift2] = "每样一份，拿好啦。\n明天开门前，我再给你摆满！",
-        [RMBShopType.Lottery] = "今天的好运，请收下。\n每日任务和关卡里，也藏着摇奖券。",
+        [RMBShopType.Lottery] = "今天的好运，请收下。\n每日任务和关卡里也有摇奖券。",
     };
 
     private ServerShelf shelf = null!;

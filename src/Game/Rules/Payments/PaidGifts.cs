@@ -64,7 +64,7 @@ public static class PaidGifts
     private static int LimitOf(GiftServerData gift) => gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
 
     /// <param name="offer">A gift of the clover activity, or a pack.</param>
-    internal static int BoughtToday(string offer)
+    public static int BoughtToday(string offer)
     {
         var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(offer);
         var day = TimeUtil.GetTime(bought.time).Date;
