@@ -82,7 +82,7 @@ public sealed class PaidShopTests
     [InlineData(RMBShopType.Lottery, "五张摇奖券")]
     public void Where_nobody_is_charged_there_is_one_small_pack_of_each_money_a_day(RMBShopType page, params string[] packs)
     {
-        using var hub = new HubStage(shopLevel: 12, online: true);
+        using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
         hub.Open(Names.RMBShop, page);
         for (int day = 0; day < 2; day++)
         {
@@ -116,7 +116,7 @@ public sealed class PaidShopTests
     [Fact]
     public void Who_is_short_of_money_is_led_to_the_shop_only_while_it_still_has_some_today()
     {
-        using var hub = new HubStage(shopLevel: 12, online: true);
+        using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
         hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
         hub.World.Advance(1);
         Assert.Contains("去商城", WaysToFish());
@@ -314,6 +314,8 @@ public sealed class PaidShopTests
         Assert.Contains("累计充值", hub.Words);
         Assert.DoesNotMatch("有奖飞盘|新服竞技", hub.Words);
     }
+
+    private static void SuggestNoGifts() => ProxyCollection.giftTipSourceProxy.data!.datas.Clear();
 
     private static void Redeem(HubStage hub, string code)
     {
