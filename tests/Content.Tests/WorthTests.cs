@@ -19,7 +19,8 @@ public class WorthTests
         {
             double contents = box.List("rewards", '|').Select(goods => goods.Split(','))
                 .Sum(goods => DiamondsFor(int.Parse(goods[0]), goods[1]) * int.Parse(goods[2]));
-            tables.Expect(PriceAt(DiamondStall, box, "sellTypes", "prices") <= contents, box, "prices", $"what is in it costs {contents:0}");
+            double? price = PriceAt(DiamondStall, box, "sellTypes", "prices");
+            tables.Expect(price <= contents, box, "prices", $"what is in it costs {contents:0}");
         }
         tables.Report();
     }
@@ -51,8 +52,11 @@ public class WorthTests
     private static double? PriceAt(string stall, TableRow row, string stalls, string prices) =>
         Array.IndexOf(row.List(stalls), stall) is >= 0 and var place ? double.Parse(row.List(prices, '|')[place].Split(',')[1]) : null;
 
-    private double PriceOfMaterial(string id) =>
-        PriceAt(FishStall, (tables.Find(P + "MaterialSource", id) ?? tables.Find(G + "UpgradeMaterialSource", id))!, "sellPlace", "price")!.Value;
+    private double PriceOfMaterial(string id)
+    {
+        var material = tables.Find(P + "MaterialSource", id) ?? tables.Find(G + "UpgradeMaterialSource", id);
+        return PriceAt(FishStall, material!, "sellPlace", "price")!.Value;
+    }
 
     private double DiamondsFor(int kind, string id)
     {

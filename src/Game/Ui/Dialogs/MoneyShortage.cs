@@ -120,7 +120,8 @@ namespace Gloabal
             int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
             var (title, ways) = Listed[type];
             bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
-            var links = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2)).Select(way => new LinkViewInfo
+            var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
+            var links = open.Select(way => new LinkViewInfo
             {
                 redirectInfo = new RedirectInfo(way.To),
                 imgSprite = Rule.LoadRedirectionSprite(way.Picture),
