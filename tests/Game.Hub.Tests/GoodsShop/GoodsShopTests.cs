@@ -278,11 +278,9 @@ public sealed class GoodsShopTests
         Assert.False(hub.Find("refreshBtn").ActiveSelf);
     }
 
-    /// <summary>Fills the stall of decorations with such as the kitchens don't lend, of which each is had only once.</summary>
+    /// <summary>Fills a stall with what is had only once, so that it can run out of goods.</summary>
     private static void SellOnlyDecorations()
     {
-        ProxyCollection.adornSourceProxy.data!.datas[0].type = 3;
-        ProxyCollection.adornSourceProxy.data.datas[1].type = 3;
         foreach (var place in KVX.Rule.GoodsShop.GetGoodsListByType(8)) place.goodsRate = place.goodsRate1 = "18,10";
     }
 
