@@ -51,7 +51,8 @@ if (place != null)
 EndSignals.Watch(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.MayClose = new UnsavedQuestion().MayClose;
+var unsaved = new UnsavedQuestion();
+window.MayClose = () => !QVFW.ClosingWindow.HasToWait() && unsaved.MayClose();
 if (Fonts.Missing("猫") != null)
     Farewell.NoFont();
 var scenes = window.World.Scenes;

@@ -115,7 +115,7 @@ public sealed class CoffeeRunTests
         }
         Assert.Equal(before + 20, Diamonds);
         Assert.Equal(2, Files.List("photos").Count);
-        run.Player.Tap("ui/btn_close");
+        Assert.False(run.Kitchen.IsSharing);
         run.Player.Tap("backButton", 0);
         Assert.True(CookingRun.Record.win);
         Assert.Equal(GameState.Over_Normal, CookingRun.Record.gameState);
@@ -187,6 +187,7 @@ public sealed class CoffeeRunTests
         run.Barista.TakeCup("1");
         run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -2.7f)));
         run.Player.Tap("exitButton");
+        run.Player.Tap("btn_right");
         run.WaitForHub();
         Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
     }
