@@ -33,12 +33,12 @@ public sealed class LeavingTests : IDisposable
         {
             stage.Player.Tap(button);
             Assert.True(IsAsked);
-            stage.Player.Tap("btn_left", 1);
+            stage.Player.Tap("btn_right", 1);
             Assert.True(Kitchen.CookingStep >= made);
         }
         stage.Player.PressBack();
         Assert.True(IsAsked);
-        stage.Player.Tap("btn_right");
+        stage.Player.Tap("btn_left");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
         Assert.False(CookingRun.Record.win);
     }
@@ -104,7 +104,7 @@ public sealed class LeavingTests : IDisposable
         stage.Player.Wait(0.5);
         Assert.True(IsAsked);
         Assert.False(ClosingWindow.HasToWait());
-        stage.Player.Tap("btn_right");
+        stage.Player.Tap("btn_left");
         Assert.True(stage.World.QuitRequested);
     }
 }

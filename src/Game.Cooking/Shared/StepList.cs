@@ -88,7 +88,7 @@ public sealed class StepList : Component
         }
         // A drink to go comes without its straw.
         if (cookingType == (int)CookingType.Delivery) steps = steps.Replace("吸管,", "");
-        img.Picture = World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
+        img.Picture = PictureToGo(pid) ?? World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
         img.IsOn = img.Picture != null;
         progress = new RecipeProgress(steps.Split(','));
         BuildStrip();
@@ -204,6 +204,10 @@ public sealed class StepList : Component
         if (IsContest) ShowText();
         else if (!isguide && !iszoom) Zoom();
     }
+
+    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
+    private Picture? PictureToGo(int drink) =>
+        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
 
     private Recipe? RecipeOf(int id) => IsContest ? null : id == cookingID ? recipe : Recipes.Find(id);
 

@@ -187,7 +187,7 @@ public sealed class CoffeeRunTests
         run.Barista.TakeCup("1");
         run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -2.7f)));
         run.Player.Tap("exitButton");
-        run.Player.Tap("btn_right");
+        run.Player.Tap("btn_left");
         run.WaitForHub();
         Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
     }
