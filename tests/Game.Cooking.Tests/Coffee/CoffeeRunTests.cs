@@ -181,6 +181,16 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void A_jug_pours_as_soon_as_its_spout_hangs_over_the_cup()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Barista.TakeCup("0");
+        run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -1.5f)));
+        run.Player.Wait(4);
+        Assert.Equal((int)Liquid.Milk, run.Kitchen.Contents.CupAddId);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_pour_develops_nothing()
     {
         using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); });
