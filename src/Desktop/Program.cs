@@ -51,8 +51,7 @@ if (place != null)
 EndSignals.Watch(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-var unsaved = new UnsavedQuestion();
-window.MayClose = () => !QVFW.ClosingWindow.HasToWait() && unsaved.MayClose();
+window.MayClose = new UnsavedQuestion().MayClose;
 if (Fonts.Missing("猫") != null)
     Farewell.NoFont();
 var scenes = window.World.Scenes;
