@@ -34,7 +34,7 @@ internal sealed class UnfinishedDish(CookingGame game)
             act();
             return;
         }
-        Base.PopupAdaptMessage("提示", question, yes, "继续做", act, null, TextAlign.Top);
+        Base.PopupAdaptMessage("提示", question, yes, "接着做", act, null, TextAlign.Top);
         if (game.Heat is { IsPlaying: true } heat) game.Run(Hold(heat));
     }
 
