@@ -88,7 +88,9 @@ public sealed class StepList : Component
         }
         // A drink to go comes without its straw.
         if (cookingType == (int)CookingType.Delivery) steps = steps.Replace("吸管,", "");
-        img.Picture = PictureToGo(pid) ?? World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
+        img.Picture = PictureToGo(pid)
+            ?? World.Pictures.Find($"Cooking/cookingimg/{id}")
+            ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
         img.IsOn = img.Picture != null;
         progress = new RecipeProgress(steps.Split(','));
         BuildStrip();

@@ -23,7 +23,8 @@ internal static class ColourSight
     {
         int colour = Convert.ToInt32(hex.TrimStart('#'), 16);
         var light = new Vector3(Linear(colour >> 16), Linear(colour >> 8 & 255), Linear(colour & 255));
-        var seen = Vector3.Clamp(new(Vector3.Dot(eye[0], light), Vector3.Dot(eye[1], light), Vector3.Dot(eye[2], light)), default, Vector3.One);
+        var answer = new Vector3(Vector3.Dot(eye[0], light), Vector3.Dot(eye[1], light), Vector3.Dot(eye[2], light));
+        var seen = Vector3.Clamp(answer, Vector3.Zero, Vector3.One);
         float x = Response(Vector3.Dot(seen, new(0.4124564f, 0.3575761f, 0.1804375f)) / 0.95047f);
         float y = Response(Vector3.Dot(seen, new(0.2126729f, 0.7151522f, 0.072175f)));
         float z = Response(Vector3.Dot(seen, new(0.0193339f, 0.119192f, 0.9503041f)) / 1.08883f);
@@ -56,7 +57,8 @@ internal static class ColourSight
 
     private static float Share(float chroma) => MathF.Sqrt(MathF.Pow(chroma, 7) / (MathF.Pow(chroma, 7) + Pow7Of25));
 
-    private static (float Chroma, float Hue) Polar(float a, float b) => (new Vector2(a, b).Length(), float.RadiansToDegrees(MathF.Atan2(b, a)));
+    private static (float Chroma, float Hue) Polar(float a, float b) =>
+        (new Vector2(a, b).Length(), float.RadiansToDegrees(MathF.Atan2(b, a)));
 
     private static float Cos(float degrees) => MathF.Cos(float.DegreesToRadians(degrees));
 
