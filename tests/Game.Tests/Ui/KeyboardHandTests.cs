@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -37,6 +38,34 @@ public sealed class KeyboardHandTests : IDisposable
         Press(Key.Enter);
         Press(Key.Enter);
         Assert.Equal(expected, answer);
+    }
+
+    [Fact]
+    public void Keys_move_the_list_in_front_unless_somebody_writes()
+    {
+        var canvas = UIManager.GetInstance().UICanvas.Object;
+        var list = new SceneObject("list", canvas).Add<ScrollView>();
+        list.Object.Rect!.SetSize(new Vector2(800, 500));
+        list.Content.Rect!.SetHeight(3000);
+        stage.World.Tick();
+        AssertMoves(Key.PageDown, 450);
+        AssertMoves(Key.Down, 450 + list.WheelStep);
+        AssertMoves(Key.End, 2500);
+        AssertMoves(Key.PageUp, 2050);
+        AssertMoves(Key.Home, 0);
+
+        var field = new SceneObject("field", canvas);
+        field.MakeRect().SetSize(new Vector2(300, 90));
+        field.Add<InputField>();
+        stage.World.Tap("field", 0.5);
+        AssertMoves(Key.End, 0);
+
+        void AssertMoves(Key key, float to)
+        {
+            Press(key);
+            stage.World.Advance(1);
+            Assert.Equal(to, list.Scrolled.Y, 1f);
+        }
     }
 
     private void Press(Key key, bool isRepeat = false)
