@@ -165,7 +165,8 @@ internal sealed unsafe class BoxWindow : IDisposable
                 if (font.MeasureText(longer) > width && !NeverFirst.Contains(character.ToString()))
                 {
                     int space = line.LastIndexOf(' ');
-                    bool breaksWord = char.IsAsciiLetter(line[^1]) && Rune.IsLetter(character) && character.IsAscii && space > line.Length / 2;
+                    bool isInWord = char.IsAsciiLetter(line[^1]) && character.IsAscii && Rune.IsLetter(character);
+                    bool breaksWord = isInWord && space > line.Length / 2;
                     wrapped.Add(breaksWord ? line[..space] : line);
                     longer = (breaksWord ? line[(space + 1)..] : "") + character;
                 }

@@ -11,8 +11,8 @@ namespace Desktop;
 internal readonly record struct Wording(string Chinese, string English);
 
 /// <summary>
-/// Boxes for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese characters, so on Linux the
-/// program starts itself once more to show a <see cref="BoxWindow"/>. Where that fails, SDL's box speaks English.
+/// Boxes for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese characters, so on Linux
+/// the program starts itself once more to show a <see cref="BoxWindow"/>. Where that fails, SDL's box speaks English.
 /// </summary>
 internal static unsafe class MessageBox
 {

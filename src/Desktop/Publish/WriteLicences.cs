@@ -40,14 +40,16 @@ public sealed class WriteLicences : Task
             .GroupBy(entry => entry.Name.LocalName).ToDictionary(entries => entries.Key, entries => entries.First().Value);
         string licence = about.ContainsKey("license") ? about["license"] : "";
         var parts = new List<string> { about["id"] + " " + about["version"] + "\n" + About(about, "authors") + About(about, "copyright") };
-        var own = Directory.GetFiles(package).Where(file => Beginnings.Any(beginning =>
-            Path.GetFileName(file).StartsWith(beginning, StringComparison.OrdinalIgnoreCase))).OrderBy(file => file, StringComparer.Ordinal);
-        parts.AddRange(own.Select(File.ReadAllText));
+        parts.AddRange(Directory.GetFiles(package).Where(IsLicence).OrderBy(file => file, StringComparer.Ordinal).Select(File.ReadAllText));
         string known = Path.Combine(Texts, licence + ".txt");
         if (parts.Count == 1 && File.Exists(known)) parts.Add(File.ReadAllText(known));
-        if (parts.Count == 1) Log.LogError("The package {0} brings no licence text, and that of \"{1}\" isn't in {2}", about["id"], licence, Texts);
+        if (parts.Count == 1)
+            Log.LogError("The package {0} brings no licence text, and that of \"{1}\" isn't in {2}", about["id"], licence, Texts);
         File.WriteAllText(Path.Combine(Folder, about["id"] + ".txt"), string.Join("\n", parts));
     }
+
+    private static bool IsLicence(string file) =>
+        Beginnings.Any(beginning => Path.GetFileName(file).StartsWith(beginning, StringComparison.OrdinalIgnoreCase));
 
     private static string About(Dictionary<string, string> about, string entry) => about.ContainsKey(entry) ? about[entry] + "\n" : "";
 }

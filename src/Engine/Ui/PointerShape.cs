@@ -15,8 +15,8 @@ internal static class PointerShapes
     {
         for (var o = hit; o != null; o = o.Parent)
         {
-            foreach (var component in o.Components)
-                if (component.IsRunning && Over(component) is { } shape) return shape;
+            for (var i = 0; i < o.Components.Count; i++)
+                if (o.Components[i].IsRunning && Over(o.Components[i]) is { } shape) return shape;
         }
         return PointerShape.Arrow;
     }

@@ -9,8 +9,11 @@ public sealed class RepairNotice : Component
 
     protected override void Tick()
     {
-        if (SaveRepair.News == SaveRepairs.None || message.Alive() != null) return;
-        var told = SaveRepair.News;
+        if (SaveRepair.News != SaveRepairs.None && message.Alive() == null) Tell(SaveRepair.News);
+    }
+
+    private void Tell(SaveRepairs told)
+    {
         message = PopupManager.Instance.PopupMessageDialog(TextOf(told), PopupManager.PopupMessageType.Ok);
         message.OnDismiss(() => SaveRepair.News &= ~told);
     }

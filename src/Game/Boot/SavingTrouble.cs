@@ -16,7 +16,11 @@ public sealed class SavingTrouble : Component
             isRead = false;
             return;
         }
-        if (isRead || message.Alive() != null) return;
+        if (!isRead && message.Alive() == null) Tell(problem);
+    }
+
+    private void Tell(PlayerFilesProblem problem)
+    {
         message = PopupManager.Instance.PopupMessageDialog(TextOf(problem), PopupManager.PopupMessageType.Ok);
         message.OnDismiss(() => Dismissed(problem));
     }

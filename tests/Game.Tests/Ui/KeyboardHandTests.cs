@@ -27,6 +27,7 @@ public sealed class KeyboardHandTests : IDisposable
     [InlineData("回到店里吗？", PopupManager.PopupMessageType.Ok_Cancel, "left")]
     [InlineData("回到店里吗？", PopupManager.PopupMessageType.Retry_Ok, "")]
     [InlineData("确定消耗100喵星石解锁？", PopupManager.PopupMessageType.Cancel_Ok, "")]
+    [InlineData("一口气开十个，\n要花100喵星石，\n开吗？", PopupManager.PopupMessageType.Cancel_Ok, "")]
     [InlineData("升级吗？", PopupManager.PopupMessageType.Upgrade, "")]
     public void Enter_answers_a_question_unless_it_may_cost_something(string question, PopupManager.PopupMessageType type, string expected)
     {

@@ -39,7 +39,7 @@ internal static class SaveRepair
         set => Done.Value = value;
     }
 
-    /// <summary>How often all belongings have gone back to their backup. Whoever has loaded some of them before must load them anew.</summary>
+    /// <summary>How often all belongings have gone back to their backup. Those that were loaded before must be loaded anew.</summary>
     public static int ReturnsOfBelongings => Returns.Value;
 
     private static PlayerFiles Files => World.Current.Platform.Files;

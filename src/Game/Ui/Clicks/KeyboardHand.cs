@@ -5,8 +5,8 @@ using Engine;
 namespace Gloabal;
 
 /// <summary>
-/// Plays by keys: Enter presses the one large button, Ctrl+Z the one that takes a step back, and arrows and page keys move lists. A key taps
-/// as a finger does, so a guide and the guards against second taps hold for it, too. A text field that is written in keeps all keys.
+/// Plays by keys: Enter presses the one large button, Ctrl+Z the one that takes a step back, and arrows and page keys move lists. A key
+/// taps as a finger does, so a guide and the guards against second taps hold for it, too. A text field that is written in keeps all keys.
 /// </summary>
 public sealed partial class KeyboardHand : Component
 {
@@ -32,8 +32,8 @@ public sealed partial class KeyboardHand : Component
         bool isTyping = input.Typing != null || wasTyping;
         wasTyping = input.Typing != null;
         if (isTyping) return;
-        foreach (var happening in input.Events)
-            if (happening is InputEvent.KeyDown key) Press(key);
+        for (int i = 0; i < input.Events.Count; i++)
+            if (input.Events[i] is InputEvent.KeyDown key) Press(key);
     }
 
     private void Press(InputEvent.KeyDown key)
@@ -138,6 +138,6 @@ public sealed partial class KeyboardHand : Component
     [GeneratedRegex("[0-9]|买|升级|解锁|兑换|加速|刷新|抽|重置|开启|充值|雇|招|续|复活|提升|扩建|删除|放弃|解散|退出|注销|广告")]
     private static partial Regex Paying();
 
-    [GeneratedRegex("花费|消耗|支付|购买")]
+    [GeneratedRegex("花费|消耗|支付|购买|(金币|钻石|喵星石|券|元).*[？?]", RegexOptions.Singleline)]
     private static partial Regex Asking();
 }
