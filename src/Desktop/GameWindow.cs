@@ -84,6 +84,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
+            input.Show(world.Pointer.Shape);
             housekeeping.Step();
             // Neither may hold up the first pictures.
             if (++pictures == PicturesBeforeRehearsal) ShowIcon();
