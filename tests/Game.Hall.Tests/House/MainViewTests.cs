@@ -271,6 +271,8 @@ public sealed class MainViewTests : PopupStage
         Enter(40);
         Records.SystemMessage!.emailReddot.Clear();
         Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+        // Without it the diary has no news.
+        Player.bag.ownedCatTranslator = "";
         foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
         // 39 counts the snacks that were fed.
         Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;
