@@ -26,7 +26,9 @@ internal static class CatTalk
     public static bool IsDue =>
         HasTranslator && Math.Abs(GameRule.Time.current - QVFW.Cell.Long(Yard.catInteractWordTimestamp)) >= SecondsBetween;
 
-    /// <summary>Gives the cat new words, and what it wishes for by them. The next ones come an hour after the player could read these.</summary>
+    /// <summary>
+    /// Gives the cat new words, and what it wishes for by them. The next ones come an hour after the player could read these.
+    /// </summary>
     public static CatInteractType Begin(CatOwnedInfo cat)
     {
         bool isBowlEmpty = Yard.GetFoodCount() <= 0;
@@ -47,6 +49,7 @@ internal static class CatTalk
     private static string SnackToWishFor()
     {
         var owned = Records.PlayerData!.bag.ownedSnacks.Where(snack => snack.count > 0).Select(snack => snack.id).ToList();
-        return Function.AnyOf(owned.Count > 0 ? owned : [.. PetShopShelves.Consumables(PetShopShelves.SnacksTag).Select(offer => offer.Id)]);
+        if (owned.Count == 0) owned = [.. PetShopShelves.Consumables(PetShopShelves.SnacksTag).Select(offer => offer.Id)];
+        return Function.AnyOf(owned);
     }
 }

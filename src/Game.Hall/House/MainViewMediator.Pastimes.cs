@@ -150,7 +150,9 @@ public sealed partial class MainViewMediator
         _ => "",
     };
 
-    /// <summary>The cat on the counter purrs, or says something. Without a translator nobody understands it, so it mumbles only once.</summary>
+    /// <summary>
+    /// The cat on the counter purrs, or says something. Without a translator nobody understands it, so it mumbles only once.
+    /// </summary>
     private void Wake()
     {
         Room.Purr();

@@ -34,8 +34,9 @@ public sealed partial class MainViewMediator
         Room.ShowThing("bowl", Records.PlayerCatData4!.GetFoodCount() > 0
             ? GameStore.LoadSpecialToyPicture(bag.ownedCatBasin)
             : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{bag.ownedCatBasin}"));
-        Room.ShowThing("toy", toys.Next(bag.ownedCatToys) is { } toy ? GameStore.LoadCatToyPicture4(toy.id) : null);
-        Room.ShowThing("nest", nests.Next(bag.ownedCatHouseToys) is { } nest ? GameStore.LoadSpecialToyPicture(nest.id) : null);
+        long now = GameRule.Time.current;
+        Room.ShowThing("toy", toys.Next(bag.ownedCatToys, now) is { } toy ? GameStore.LoadCatToyPicture4(toy.id) : null);
+        Room.ShowThing("nest", nests.Next(bag.ownedCatHouseToys, now) is { } nest ? GameStore.LoadSpecialToyPicture(nest.id) : null);
         ShowPastimes();
         PutOut([.. bag.ownedCatToys.Select(owned => owned.id),
             .. bag.ownedCatHouseToys.Select(owned => Davo3VScene.YardToyTool.GenerateSpecialToyId(owned.id))]);
@@ -85,6 +86,8 @@ public sealed partial class MainViewMediator
         {
             turnsOnRug++;
             LookAround();
+            // Who leaves before the cat has rejoiced sees its keepsake here.
+            if (popup.UnseenKeepsake.Length > 0) Popups.ShowPickupCollectionDialog().SetData(popup.UnseenKeepsake);
         });
     }
 

@@ -13,13 +13,13 @@ internal sealed class Rota
     private int known = -1;
     private long newestUntil;
 
-    private static long Turn => GameRule.Time.current / SecondsOfTurn;
-
-    public T? Next<T>(IReadOnlyList<T> owned) where T : BaseOwnedProperty
+    /// <param name="now">The time in seconds.</param>
+    public T? Next<T>(IReadOnlyList<T> owned, long now) where T : BaseOwnedProperty
     {
-        if (known >= 0 && owned.Count > known) newestUntil = Turn + 1;
+        long turn = now / SecondsOfTurn;
+        if (known >= 0 && owned.Count > known) newestUntil = turn + 1;
         known = owned.Count;
         if (owned.Count == 0) return null;
-        return Turn <= newestUntil ? owned[^1] : owned[(int)(Turn % owned.Count)];
+        return turn <= newestUntil ? owned[^1] : owned[(int)(turn % owned.Count)];
     }
 }

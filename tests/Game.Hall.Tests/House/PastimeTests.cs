@@ -212,6 +212,26 @@ public sealed class PastimeTests : PopupStage
         Assert.True(IsShown<CatMenuDialog2>());
     }
 
+    /// <param name="wait">The seconds until the player leaves the cat. It rejoices for two.</param>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0.2)]
+    public void The_third_snack_brings_a_keepsake_that_is_shown_once_also_to_who_leaves_at_once(double wait)
+    {
+        Enter();
+        Player.bag.ownedCatCleans.Clear();
+        Player.bag.ownedSnacks = [new() { id = "1", count = 3 }];
+        Tap("cat/tap");
+        var care = Shown<FeedSnackDialog>();
+        foreach (int _ in Enumerable.Range(0, 3)) TapOn(care.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(0)!.Object, 0.1);
+        Assert.Single(Saved.bag.ownedCollections);
+        World.Advance(wait);
+        if (IsShown<PickupCollectionDialog>()) Shown<PickupCollectionDialog>().Dismiss();
+        else Shown<FeedSnackDialog>().Dismiss();
+        World.Advance(1);
+        Assert.Equal(wait < 2, IsShown<PickupCollectionDialog>());
+    }
+
     [Fact]
     public void An_old_save_gets_the_tools_of_past_days_in_one_window_and_once()
     {
@@ -231,6 +251,17 @@ public sealed class PastimeTests : PopupStage
         Assert.True(World.Find(Room + "planter0")!.ActiveSelf);
         LoadHouse();
         Assert.False(IsShown<masterGameGiftDialog>());
+    }
+
+    [Fact]
+    public void All_toys_take_turns_in_the_room_and_a_new_one_is_seen_at_once()
+    {
+        List<Store.CatToyOwnedInfo> toys = [new() { id = "1" }, new() { id = "2" }, new() { id = "3" }];
+        var rota = new Rota();
+        Assert.Equal(["1", "2", "3"], Enumerable.Range(30, 3).Select(turn => rota.Next(toys, turn * 600)!.id).Order());
+        toys.Add(new() { id = "4" });
+        Assert.Equal("4", rota.Next(toys, 33 * 600)!.id);
+        Assert.Equal(["1", "2", "3", "4"], Enumerable.Range(40, 4).Select(turn => rota.Next(toys, turn * 600)!.id).Order());
     }
 
     private static void LoadHouse()
