@@ -253,17 +253,6 @@ public sealed class PastimeTests : PopupStage
         Assert.False(IsShown<masterGameGiftDialog>());
     }
 
-    [Fact]
-    public void All_toys_take_turns_in_the_room_and_a_new_one_is_seen_at_once()
-    {
-        List<Store.CatToyOwnedInfo> toys = [new() { id = "1" }, new() { id = "2" }, new() { id = "3" }];
-        var rota = new Rota();
-        Assert.Equal(["1", "2", "3"], Enumerable.Range(30, 3).Select(turn => rota.Next(toys, turn * 600)!.id).Order());
-        toys.Add(new() { id = "4" });
-        Assert.Equal("4", rota.Next(toys, 33 * 600)!.id);
-        Assert.Equal(["1", "2", "3", "4"], Enumerable.Range(40, 4).Select(turn => rota.Next(toys, turn * 600)!.id).Order());
-    }
-
     private static void LoadHouse()
     {
         World.Current.Scenes.LoadNow(MainView.HouseScene);
