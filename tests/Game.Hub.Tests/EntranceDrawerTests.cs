@@ -16,7 +16,7 @@ public sealed class EntranceDrawerTests
         using var hub = new HubStage();
         Assert.Equal(["btn_stallMatch", "btn_treasure"], Outside(hub));
         Assert.True(hub.Find("btn_treasure/reddot").Active);
-        Assert.True(hub.Find("More/btn_open/reddot").Active);
+        Assert.True(hub.Find("More/btn_drawer/reddot").Active);
         Assert.False(hub.Find("btn_union").Active);
 
         RedDot.ShowReddot(hub.Find("btn_treasure/reddot"), false);
@@ -30,17 +30,17 @@ public sealed class EntranceDrawerTests
     {
         using var hub = new HubStage();
         var drawer = hub.Find("More").Get<EntranceDrawer>()!;
-        hub.Tap("More/btn_open");
+        hub.Tap("More/btn_drawer");
         Assert.True(hub.Find("btn_ranking").Active);
-        hub.Tap("More/btn_open");
+        hub.Tap("More/btn_drawer");
         Assert.False(drawer.IsOpen);
 
-        hub.Tap("More/btn_open");
+        hub.Tap("More/btn_drawer");
         hub.PressBack();
         Assert.False(drawer.IsOpen);
         Assert.Empty(hub.Dialogs);
 
-        hub.Tap("More/btn_open");
+        hub.Tap("More/btn_drawer");
         hub.World.Tap(new Vector2(540, 700), 0.7);
         Assert.False(drawer.IsOpen);
 

@@ -16,18 +16,15 @@ public static class ScreenHand
     }
 
     /// <summary>Taps the first thing of this name or path.</summary>
-    public static void Tap(this World world, string name, double wait)
-    {
-        var thing = world.Find(name) ?? throw new InvalidOperationException($"There is no {name}");
-        world.OpenDrawerOf(thing);
-        world.Tap(world.DrawOrder.CenterOnScreen(thing)!.Value, wait);
-    }
+    public static void Tap(this World world, string name, double wait) =>
+        world.Tap(
+            world.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value, wait);
 
     /// <summary>Opens the drawer in which an entrance of the hub waits, if it does.</summary>
     public static void OpenDrawerOf(this World world, SceneObject thing)
     {
         if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer) return;
-        world.Tap(world.DrawOrder.CenterOnScreen(drawer.Object.Need("btn_open"))!.Value, 0.5);
+        world.Tap(world.DrawOrder.CenterOnScreen(drawer.Object.Need("btn_drawer"))!.Value, 0.5);
     }
 
     /// <summary>Taps what stands at a place of the scene.</summary>

@@ -41,7 +41,7 @@ internal static class RedDots
 
     /// <summary>The drawer's own dot is out when those inside are.</summary>
     private static bool IsInDrawer(SceneObject dot) =>
-        dot.Parent is { ActiveSelf: true, Name: not "btn_open" } entrance && entrance.GetAbove<EntranceDrawer>() != null;
+        dot.Parent is { ActiveSelf: true, Name: not "btn_drawer" } entrance && entrance.GetAbove<EntranceDrawer>() != null;
 
     /// <summary>The taps that it took; null if the dot is still lit after very many.</summary>
     public static int? PutOut(JourneyPlayer player, string dot)

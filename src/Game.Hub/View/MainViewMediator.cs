@@ -108,15 +108,20 @@ public sealed partial class MainViewMediator : InheritViewMediator
         }
     }
 
-    /// <summary>Cafe, yard and street lie in the light of the player's own hour.</summary>
+    /// <summary>Cafe, yard and street lie in the light of the player's own hour. In the evening the lamps shine.</summary>
     private static void ShowDaylight()
     {
         bool isEvening = KVX.Rule.Time.currentTime.Hour is >= EveningBegins or < MorningBegins;
-        foreach (var camera in (Camera?[])[MainView.sceneViewHolder.camera3D, MainView.sceneViewHolder.camera3D_switch])
+        var scene = MainView.sceneViewHolder;
+        foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
         {
             if (camera == null) continue;
             camera.Light = isEvening ? Light.Evening : Light.Day;
             camera.Background = isEvening ? duskSky : daySky;
+        }
+        foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
+        {
+            shop?.Find("evening")?.ActiveSelf = isEvening;
         }
     }
 

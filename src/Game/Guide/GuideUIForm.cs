@@ -210,9 +210,9 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
     private SceneObject? FindShown(string path)
     {
-        var found = World.Find(path);
-        if (found is { Active: false }) EntranceDrawer.Reveal(found);
-        return found is { Active: true } ? found : null;
+        if (World.Find(path) is { Active: true } found) return found;
+        EntranceDrawer.Reveal(path);
+        return null;
     }
 
     /// <summary>

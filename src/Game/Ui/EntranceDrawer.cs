@@ -34,16 +34,19 @@ public sealed class EntranceDrawer : Component
 
     private SceneObject panel => field ??= card.Need("Panel");
 
-    private SceneObject handle => field ??= Object.Need("btn_open");
+    private SceneObject handle => field ??= Object.Need("btn_drawer");
 
     private Image dot => field ??= handle.Need<Image>("reddot");
 
     private List<SceneObject> ranked => field ??= [.. panel.Children];
 
-    /// <summary>Opens the drawer in which a thing waits, if it does.</summary>
-    public static void Reveal(SceneObject thing)
+    /// <summary>Opens the drawer in which an entrance waits, if there is one.</summary>
+    public static void Reveal(string entrance)
     {
-        if (thing.ActiveSelf) thing.GetAbove<EntranceDrawer>()?.Open();
+        foreach (var drawer in World.Current.FindAll<EntranceDrawer>())
+        {
+            if (drawer.ranked.Exists(waiting => waiting.Name == entrance && waiting.ActiveSelf)) drawer.Open();
+        }
     }
 
     /// <summary>The player has been there: the entrance isn't new any more.</summary>
