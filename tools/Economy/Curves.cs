@@ -65,6 +65,16 @@ internal static class Curves
         return neat;
     }
 
+    /// <summary>
+    /// What a member of staff adds, in percent or points. These are whole numbers, so a level adds at least one. With less, some levels
+    /// would add nothing.
+    /// </summary>
+    private static int StaffBonus(int rarity, int level)
+    {
+        double perLevel = .95 + (.05 * rarity);
+        return (int)Math.Round((2 * rarity) + ((level - 1) * perLevel));
+    }
+
     private static IEnumerable<object> StaffLevels(Content content)
     {
         var id = 0;
@@ -79,7 +89,7 @@ internal static class Curves
                     waiterId = member.Text("id"),
                     level,
                     materials = $"{tool},{2 + (level / 5)}" + (level % 10 == 9 ? $"#2011,{1 + (level / 20)}" : ""),
-                    value = (int)Math.Round((2 * rarity) + (level - 1) * (.35 + (.1 * rarity))),
+                    value = StaffBonus((int)rarity, level),
                     addScore = (int)((4 + (3 * rarity)) * (1 + (level / 8.0))),
                 };
         }

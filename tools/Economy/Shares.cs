@@ -27,7 +27,10 @@ internal static class Shares
         }).ToList());
     }
 
-    /// <summary>A building never passes the shop, so its next level is built at the shop's next one.</summary>
+    /// <summary>
+    /// A building never passes the shop, so its next level is built at the shop's next one. Each level of pond and flower box brings one
+    /// more an hour, as no level may cost gold and change nothing.
+    /// </summary>
     private static IEnumerable<object> Buildings(Dictionary<int, long> prices)
     {
         int[] snackLevels = [1, 2, 3, 6, 9, 12, 16, 20, 25, 30, 36, 42], fishLevels = [1, 3, 6, 10, 15, 21, 28, 36];
@@ -43,7 +46,7 @@ internal static class Shares
                     buildingId = building.ToString(),
                     level,
                     money = Curves.Neat(BuildingPart * prices[Math.Min(level + 1, Curves.Top)]),
-                    addProp = building == 1 ? (level - 1) * 3 : 8 + (level * 2 / 3),
+                    addProp = building == 1 ? (level - 1) * 3 : 7 + level,
                     maxCapacity = building == 1 ? 0 : 20 + (level - 1),
                     lockIds = place < 0 ? "" : (building == 1 ? place + 1 : 4001 + place).ToString(),
                 };

@@ -293,6 +293,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
         OpenUI = false;
         InitCat();
+        RefreshGoldenFish();
         return newToys;
     }
 

@@ -80,7 +80,8 @@ public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
 
 public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetailUIForm>
 {
-    private const float TipRowHeight = 112;
+    /// <summary>The height of a bonus' row. The panel shows two of them, or three lower ones.</summary>
+    private const float TagRow = 96, LowTagRow = 66;
 
     private readonly WaiterTagsScrollAdapter tags = new();
     private readonly WaiterFoodScrollAdapter dishes = new();
@@ -91,6 +92,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private bool hasTrained;
 
     public enum MsgKey { Guide_ShowMaterials = 0 }
+
+    private GridView TagGrid => view.tagsGridView.Get<GridView>()!;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -176,6 +179,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.score_value.Text = "+" + waiter.scoreValue;
         view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";
         tags.dataList = waiter.tagList;
+        TagGrid.Cell = new Vector2(TagGrid.Object.Rect!.Size.X, waiter.tagList.Count > 2 ? LowTagRow : TagRow);
         dishes.dataList = waiter.zodiziList;
         dishes.NotifyDataChanged();
         ShowMaterials(waiter);
@@ -245,7 +249,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     {
         view.panel_tip.Object.ActiveSelf = true;
         view.tipTxt.Text = text;
-        view.tipBg.Rect!.Offset = new Vector2(0, -row * TipRowHeight);
+        view.tipBg.Rect!.Offset = new Vector2(0, -row * (TagGrid.Cell!.Value.Y + TagGrid.Spacing.Y));
     }
 
     private void Introduce() => SendInstanceCommand<ShowDialogCommand>(Define.UI.PersonIntroduceDialog, new PersonIntroduceViewData

@@ -63,10 +63,10 @@ internal static class WaiterTalents
     } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "");
 
     /// <summary>
-    /// Writes the value of a bonus: in percent for prices, scores and idle incomes, in points for properties and dried fish.
+    /// Writes the value of a bonus: in percent for prices, scores, idle incomes and harvests, in points for properties and dried fish.
     /// </summary>
     private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? ""
         : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score)
-            or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output
+            or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output or WaiterTag.Add_Fish_Output or WaiterTag.Add_Plant_Output
             ? $"+{row.value}%" : $"+{row.value}";
 }

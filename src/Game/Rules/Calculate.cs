@@ -23,14 +23,8 @@ public static class Calculate
 
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
-    public static int GetOutputAddPercent(WaiterTag tag)
-    {
-        foreach (var owned in StaffTags)
-        {
-            if (owned.tagId == (int)tag) return owned.addPercent;
-        }
-        return 0;
-    }
+    /// <summary>The bonus of the staff at work. Of several with the same one, the greatest counts.</summary>
+    public static int GetOutputAddPercent(WaiterTag tag) => GreatestBonus(tag, tag);
 
     public static long GetHungupHeartIncome()
     {
@@ -75,20 +69,20 @@ public static class Calculate
     }
 
     public static long GetFoodPrice(int type, long oldValue, int star) =>
-        Round(oldValue * ((star / 10f) + (LastBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price) / 100f) + 1));
+        Round(oldValue * ((star / 10f) + (GreatestBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price) / 100f) + 1));
 
     public static long GetWaiterScore(long oldValue) => Round(oldValue * ((GetOutputAddPercent(WaiterTag.Add_Waiter_Score) / 100f) + 1));
 
     public static long GetCatTagAddValue(int baseValue, double addPercent) => (long)Math.Round(baseValue * addPercent / 100);
 
     public static long GetCatTagValue(int tagId, double baseValue, int addPercent) => (long)Math.Round(baseValue)
-        + LastBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag) + (long)Math.Round(baseValue * addPercent / 100);
+        + GreatestBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag) + (long)Math.Round(baseValue * addPercent / 100);
 
     public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
     {
         var tag = exhibitType != FoodExhibitType.Zodizi ? TagAt(WaiterTag.Add_Sweet_Tag1, tagId)
             : tagId is >= 1 and <= 6 ? CoffeeTags[tagId - 1] : WaiterTag.None;
-        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + LastBonus(tag, WaiterTag.Add_AllFood_Tag);
+        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + GreatestBonus(tag, WaiterTag.Add_AllFood_Tag);
     }
 
     public static long GetCatScore() => Bag.ownedCat.datas.Sum(cat => cat.tagList
@@ -128,8 +122,18 @@ public static class Calculate
     /// <summary>The tag of the given number, 1 to 6, in a row of six that begins with the given one.</summary>
     private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
 
-    private static int LastBonus(WaiterTag tag, WaiterTag forAll) =>
-        StaffTags.FindLast(owned => owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag))?.addPercent ?? 0;
+    /// <summary>The greatest bonus that counts for one kind of thing, be it for this kind alone or for all kinds.</summary>
+    private static int GreatestBonus(WaiterTag tag, WaiterTag forAll)
+    {
+        // A loop, as the shop's score is asked for every second.
+        int greatest = 0;
+        foreach (var owned in StaffTags)
+        {
+            bool isMeant = owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag);
+            if (isMeant) greatest = Math.Max(greatest, owned.addPercent);
+        }
+        return greatest;
+    }
 
     private static long OutputOfCats(int outputType) =>
         Bag.ownedCat.datas.Sum(cat => cat.isUsed && cat.outputType == outputType ? (long)Math.Floor(cat.outputValue) : 0);

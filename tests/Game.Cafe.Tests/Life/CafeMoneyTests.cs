@@ -181,6 +181,25 @@ public sealed class CafeMoneyTests
     }
 
     [Fact]
+    public void Cats_leave_fish_by_their_toys_for_what_they_ate_while_the_game_was_closed()
+    {
+        const int Eaten = 100;
+        var feed = () => ProxyCollection.feedProxy.data!;
+        using var stage = new Cats.CatStage(before: () =>
+        {
+            feed().foodNum = Eaten;
+            feed().pointTimestamp = (KVX.Rule.Time.current - KVX.Rule.Time.TIME_ONE_DAY_HOURS).ToString();
+        });
+        Assert.Equal(0, feed().foodNum);
+        Assert.Equal(Eaten * FedCats.DriedFish, LifeStage.Income.FishIncome);
+        Assert.InRange(stage.World.FindAny<GoldenFishRoot>()!.fishNums, 1, GoldenFishRoot.fishNumMax);
+
+        ProxyCollection.bagProxy.data!.ownedCatToy.datas.Clear();
+        FedCats.Catch(Eaten);
+        Assert.Equal(Eaten * FedCats.DriedFish, LifeStage.Income.FishIncome);
+    }
+
+    [Fact]
     public void Idle_coins_land_on_the_tables_or_in_their_records_while_the_cafe_is_covered()
     {
         using var stage = new LifeStage();

@@ -20,15 +20,16 @@ public sealed class StaffDetailTests
     {
         using var hub = Open(jugs: 9, level: 2);
         hub.TapSeen("UpgradeButton");
-        Assert.Equal("+2%", hub.Seen("tagValue").Get<Text>()!.Text);
-        Assert.Equal("+3%", hub.Seen("tagAddValue").Get<Text>()!.Text);
-        Assert.Equal(1020, Calculate.GetFoodPrice(1, 1000, 0));
+        var coffee = hub.Find("tagsGridView").Get<GridView>()!.RowAt(0)!.Object;
+        Assert.Equal("+3%", coffee.Need<Text>("values/tagValue").Text);
+        Assert.Equal("+4%", coffee.Need<Text>("values/tagAddValue").Text);
+        Assert.Equal(1030, Calculate.GetFoodPrice(1, 1000, 0));
         var button = hub.Seen("btn_upstar");
         hub.TapAt(button, 0.05);
         hub.TapAt(button, 1);
         Assert.Equal(3, Clerk.level);
         Assert.Equal(7, Jugs);
-        Assert.Equal(1030, Calculate.GetFoodPrice(1, 1000, 0));
+        Assert.Equal(1040, Calculate.GetFoodPrice(1, 1000, 0));
         Assert.Equal($"+{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 

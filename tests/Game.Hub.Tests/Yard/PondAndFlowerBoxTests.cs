@@ -34,18 +34,18 @@ public sealed class PondAndFlowerBoxTests
         Assert.Single(Pond.rewards);
     }
 
-    /// <summary>Seven an hour don't divide into whole seconds: the third is due after 1542.9.</summary>
+    /// <summary>Eleven an hour don't divide into whole seconds: the fifth is due after 1636.4.</summary>
     [Theory]
-    [InlineData(1542, 2)]
-    [InlineData(1543, 3)]
+    [InlineData(1636, 4)]
+    [InlineData(1637, 5)]
     public void Closing_the_game_and_turning_the_clock_back_cost_no_second(int seconds, int ready)
     {
         var files = new MemoryPlayerFiles();
         long begin = 0;
         using (new HubStage(files: files, before: () =>
         {
-            Pond.output = 7;
-            Box.output = 7;
+            Pond.output = 11;
+            Box.output = 11;
             begin = Time.current;
             ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().CleanReward();
             ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().CleanReward();

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -13,6 +14,7 @@ internal static class CafeSources
     {
         yield return new Source("cats on laps", Purse.GainFrom(PutCatsOnLaps));
         yield return new Source("clerks' chests", Purse.GainFrom(ChestsOfClerks()));
+        yield return new Source("fed cats", new Dictionary<MoneyType, double> { [MoneyType.SmallDriedFish] = FishOfFedCats() });
         shop.KeepOpen(minutes: 1); // the first guests sit down
         yield return new Source("guests", Purse.GainFrom(() => Work(shop), (double)MinutesWatched / Habits.MinutesInTheCafe));
         yield return new Source("cafe left open over night", new Dictionary<MoneyType, double> { [MoneyType.Gold] = GoldOfNight(shop) });
@@ -41,6 +43,16 @@ internal static class CafeSources
     private static void PutCatsOnLaps()
     {
         for (int lap = 0; lap < Habits.CatsOnLaps; lap++) CalculateIncome.UpdateIncomeExtra("Heart", -1);
+    }
+
+    /// <summary>The basin is filled at each sitting with the largest bags. What they cost is taken off.</summary>
+    private static double FishOfFedCats()
+    {
+        var bag = ProxyCollection.catFoodSourceProxy.data!.datas.MaxBy(food => food.capacity)!;
+        double costOfUnit = Wares.PriceAt(MoneyType.SmallDriedFish, bag.sellPlace, bag.price) / bag.capacity;
+        int full = CatBasinOutput.OfUsedBasin().basinCapacity;
+        double eaten = Habits.HoursAway.Sum(hours => Math.Min(full, hours * Time.TIME_ONE_HOUR / Yard.catConsumeUnit));
+        return eaten * (FedCats.DriedFish - costOfUnit);
     }
 
     private static IEnumerable<BigRewardOutput> ChestsOfClerks() =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using KVX;
+using KVX.Rule;
 
 namespace Davo3VScene;
 
@@ -75,7 +76,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
 
     public void Start()
     {
-        Basin.CheckBasinFood();
+        Eat();
         if (Basin.GetRemainTime() is >= 0 and int left)
         {
             StartTimer(left, true);
@@ -84,7 +85,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
 
     public void RecheckFoodTime()
     {
-        Basin.CheckBasinFood();
+        Eat();
         tickCount = Basin.GetRemainTime();
         if (tickCount < 0) StopTimer();
     }
@@ -93,4 +94,13 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
     protected override void UpdateTime() => RecheckFoodTime();
 
     protected override void OnPausePassed(int passedTime) => RecheckFoodTime();
+
+    /// <summary>The cats eat what is due, also for the time in which the game was closed, and catch fish for it.</summary>
+    private static void Eat()
+    {
+        int before = Basin.data!.foodNum;
+        if (!Basin.CheckBasinFood()) return;
+        FedCats.Catch(before - Basin.data.foodNum);
+        World.Current.FindAny<CatCyc3D>()?.RefreshGoldenFish();
+    }
 }

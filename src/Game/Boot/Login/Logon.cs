@@ -45,6 +45,7 @@ public static class Logon
         ShopUnlock.TeachMissedDishes();
         ProxyCollection.bagProxy.RenewOutputOfCats();
         ProxyCollection.bagProxy.RenewTipsOfCustomers();
+        ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
     }
 
     /// <summary>

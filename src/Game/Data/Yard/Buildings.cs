@@ -94,7 +94,8 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     private void Begin()
     {
         Load();
-        if (data!.level == 0)
+        data!.output = Math.Max(data.output, Building.OutputOf(Building.Pond, data.level));
+        if (data.level == 0)
         {
             var row = Building.FirstLevelOf(Building.Pond);
             UpdateOwnedFishingData(new OwnedFishingData
@@ -194,7 +195,8 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     private void Begin()
     {
         Load();
-        if (data!.level == 0)
+        data!.output = Math.Max(data.output, Building.OutputOf(Building.FlowerBox, data.level));
+        if (data.level == 0)
         {
             var row = Building.FirstLevelOf(Building.FlowerBox);
             UpdateOwnedPlantData(new OwnedPlantData
@@ -224,4 +226,7 @@ public static class Building
 
     public static BuildingLevelSourceInfo FirstLevelOf(string building) =>
         Levels.GetInfoByBuildingIdLevel(building, 1) ?? new BuildingLevelSourceInfo();
+
+    /// <summary>What a level brings an hour by today's table; 0 before the first one. Old saves may still hold less.</summary>
+    internal static int OutputOf(string building, int level) => Levels.GetInfoByBuildingIdLevel(building, level)?.addProp ?? 0;
 }
