@@ -15,6 +15,9 @@ public sealed class EntranceDrawer : Component
     public const string OfferTag = "offer";
 
     private const int MostColumns = 3;
+
+    /// <summary>A drawer for a single thing would take as much room as the thing.</summary>
+    private const int MostWithoutDrawer = 2;
     private const float OpeningTime = 0.2f;
     private const float SmallAtFirst = 0.7f;
 
@@ -25,7 +28,7 @@ public sealed class EntranceDrawer : Component
     private readonly List<SceneObject> open = [];
     private readonly Predicate<SceneObject> isLitInside;
 
-    public EntranceDrawer() => isLitInside = entrance => !IsOutside(entrance) && IsLit(entrance);
+    public EntranceDrawer() => isLitInside = entrance => !IsOutside(entrance) && (IsLit(entrance) || IsNew(entrance));
 
     public bool IsOpen => card.ActiveSelf;
 
@@ -78,8 +81,7 @@ public sealed class EntranceDrawer : Component
         {
             if (entrance.ActiveSelf) open.Add(entrance);
         }
-        // A drawer for a single thing would take as much room as the thing.
-        bool areFew = open.Count <= 2;
+        bool areFew = open.Count <= MostWithoutDrawer;
         var first = areFew ? null : open.Find(IsNew) ?? open.Find(CallsPlayer) ?? open[0];
         PutOutside(areFew, first);
         Object.ActiveSelf = !areFew;
@@ -107,7 +109,7 @@ public sealed class EntranceDrawer : Component
         });
     }
 
-    /// <summary>Any touch ends the choice, whatever it meets. Only what lies above this form, such as a guide, leaves the drawer open.</summary>
+    /// <summary>Any touch ends the choice, whatever it meets. Only one on a form above, such as a guide, leaves the drawer open.</summary>
     protected override void Tick()
     {
         if (!IsOpen) return;
@@ -148,7 +150,7 @@ public sealed class EntranceDrawer : Component
 
     private bool IsOutside(SceneObject entrance) => entrance.Parent != panel;
 
-    /// <summary>The handle shows the dot of the first entrance inside that has one: a golden one only where nothing but offers waits.</summary>
+    /// <summary>The handle shows the dot of the first entrance inside that has one: golden only where nothing but offers waits.</summary>
     private void ShowDot()
     {
         var lit = open.Find(isLitInside);
