@@ -10,6 +10,7 @@ namespace ZodiziHouseScene;
 public sealed partial class MainViewMediator
 {
     private const int LastDay = 330;
+    private const string StillOpen = "外卖、大师挑战和大赛都还开着，进阶教学也能再玩。";
 
     public void ShowPowerDialog() => Popups.ShowReplenishEnergyDialog().OnDismiss(() =>
     {
@@ -167,7 +168,7 @@ public sealed partial class MainViewMediator
     {
         if (!SysConfig.CheatOn && Player.day_progress > LastDay)
         {
-            Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放");
+            Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放").OnDismiss(() => mWordTool?.Say(StillOpen));
         }
         else if (!GamePlayTool.IsDayLeftOpen && !GamePlayTool.HasPowerForDay) ShowPowerDialog();
         else StartGame(GameTypeEnum.NormalLevel, Player.day_progress);

@@ -64,7 +64,15 @@ public sealed partial class MainViewMediator
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        mWordTool?.RandomWord();
+        if (!TellOfFood()) mWordTool?.RandomWord();
+    }
+
+    /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
+    private bool TellOfFood()
+    {
+        int liking = likingOfFood;
+        likingOfFood = 0;
+        return liking > 0 && mWordTool?.Say($"猫粮吃得真香！猫咪们更喜欢你了，好感+{liking}。") == true;
     }
 
     public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>

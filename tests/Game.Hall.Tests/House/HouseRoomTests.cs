@@ -184,6 +184,33 @@ public sealed class HouseRoomTests : PopupStage
         Assert.Equal(left, Yard.basinFood.count);
     }
 
+    /// <summary>Two cats finish a portion each hour. One of them can't like the player any more.</summary>
+    [Theory]
+    [InlineData("1", 1, 1)]
+    [InlineData("1", 100, 6)]
+    [InlineData("4", 2, 10)]
+    public void Each_portion_pleases_a_cat_and_better_food_does_so_more(string food, int hours, int liking)
+    {
+        Gallery.HallPlayer.Make();
+        Player.bag.ownedCats = [new() { id = "2", likable = int.MaxValue }, new() { id = "5" }];
+        Yard.basinFood = new() { id = food, count = 180 };
+        Yard.basinTimestamp = $"{GameRule.Time.current - (hours * Hour)}";
+        Assert.Equal(liking, GameRule.Cat.EatFromBasin());
+        Assert.Equal(0, GameRule.Cat.EatFromBasin());
+        Records.LoadPlayerData();
+        Assert.Equal(liking, Player.bag.ownedCats[1].likable);
+    }
+
+    [Fact]
+    public void Things_stand_in_the_room_in_turn_and_a_new_one_first()
+    {
+        var place = new ShowPlace();
+        Assert.Null(place.Choose<string>([], 1));
+        Assert.Equal("ball", place.Choose(["ball"], 1));
+        Assert.Equal("mouse", place.Choose(["ball", "fish", "mouse"], 1));
+        Assert.Equal(["mouse", "ball", "fish"], Enumerable.Range(2, 3).Select(turn => place.Choose(["ball", "fish", "mouse"], turn)));
+    }
+
     [Fact]
     public void A_letter_that_has_come_lights_the_mailbox()
     {

@@ -14,7 +14,7 @@ public sealed class TownActivityTests
     public void Hearts_are_given_once_for_free_then_for_diamonds_and_reach_the_ranking()
     {
         using var hub = new HubStage(online: true);
-        PlayerProgress.SetMoney(MoneyType.Diamond, 40);
+        PlayerProgress.SetMoney(MoneyType.Diamond, 70);
         hub.Open("LoveActivityUIForm");
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {
