@@ -14,7 +14,9 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
     /// <summary>Dim enough that lamps and all else that has light of its own glow.</summary>
     public static readonly Light Evening = Day with
     {
-        Sun = new Vector3(1, .78f, .5f) * .44f, Sky = new Vector3(.5f, .5f, .6f), Floor = new Vector3(.62f, .5f, .44f),
+        Sun = new Vector3(1, .78f, .5f) * .44f,
+        Sky = new Vector3(.5f, .5f, .6f),
+        Floor = new Vector3(.62f, .5f, .44f),
     };
 }
 
