@@ -15,7 +15,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private const float RestAfterGuide = 25;
 
     /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
-    private const float RestInFront = 40;
+    private const float RestInFront = 15;
 
     // On the free floor beside the tables that the player sees first.
     private static readonly Vector3 greetingPlace = new(-46, 0, -1);

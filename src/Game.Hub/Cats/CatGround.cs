@@ -23,11 +23,12 @@ public sealed class CatGround(CatCyc3D director)
 
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
-    // The mat in the middle of the coffee shop's first view, and the floor that stays in sight once a table stands there.
-    private static readonly RegionInfo mat = new(new Vector2(-56, -12.4f), new Vector2(-54.8f, -13.2f), "mat");
-    private static readonly RegionInfo besideTable = new(new Vector2(-50.4f, -10), new Vector2(-49.6f, -12), "beside the front table");
+    /// <summary>A cat so near to the first view's place has taken it.</summary>
+    private const float PlaceSize = 2;
 
-    private static readonly RegionInfo coolMat = new(new Vector2(-61.5f, -9), new Vector2(-60.3f, -10.2f), "mat of the cool shop");
+    // The mat in the middle of the coffee shop's first view, and the floor that stays in sight once a table stands there.
+    private static readonly Vector3 mat = new(-55.4f, 0.5f, -12.8f);
+    private static readonly Vector3 besideTable = new(-50, 0.5f, -11);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
@@ -67,11 +68,11 @@ public sealed class CatGround(CatCyc3D director)
         return point;
     }
 
-    /// <summary>Where one cat sits in front of the player who opens a shop.</summary>
-    private RegionInfo FirstPlace => director.StoreID == 2 ? coolMat
-        : MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true } ? mat : besideTable;
+    /// <summary>Where one cat sits in front of the player who opens the coffee shop.</summary>
+    private Vector3 FirstPlace => Reachable(
+        MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true } ? mat : besideTable);
 
-    public bool IsFirstPlace(Vector3 point) => IsIn(FirstPlace, point);
+    public bool IsFirstPlace(Vector3 point) => director.StoreID == 1 && Vector3.Distance(point, FirstPlace) < PlaceSize;
 
     public Vector3 GetYardCatPosition() => Roomy(() => GetRandomLocation("catPlace"));
 
@@ -91,7 +92,8 @@ public sealed class CatGround(CatCyc3D director)
     /// </summary>
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
-        if (!inYard && !director.Cats.Any(cat => cat != asker && IsFirstPlace(cat.stopPos))) return MiddleOf(FirstPlace);
+        // Who has been there goes elsewhere, and the next one comes.
+        if (!inYard && director.StoreID == 1 && !director.Cats.Any(cat => IsFirstPlace(cat.stopPos))) return FirstPlace;
 
         var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
@@ -130,14 +132,6 @@ public sealed class CatGround(CatCyc3D director)
     {
         Unblock(toyBlocks);
         Unblock(climberBlocks);
-    }
-
-    private static bool IsIn(RegionInfo region, Vector3 point) => region.Contains(new Vector2(point.X, point.Z));
-
-    private static Vector3 MiddleOf(RegionInfo region)
-    {
-        var middle = (region.Corner_x + region.Corner_y) / 2;
-        return new Vector3(middle.X, 0.5f, middle.Y);
     }
 
     private static void Unblock(List<NavigationBlock> blocks)
