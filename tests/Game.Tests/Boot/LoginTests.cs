@@ -214,6 +214,9 @@ public sealed class LoginTests
             files.Failure = PlayerFilesProblem.FolderGone;
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
             stage.World.Advance(1);
+            // Whoever presses Enter through a speech hasn't read it.
+            stage.World.Input.Add(new InputEvent.KeyDown(Key.Enter));
+            stage.World.Advance(1);
             Assert.Contains("存档文件夹不见了", stage.Read());
             if (isPutBack) files.Failure = null;
             stage.Tap("btn_confirm");
