@@ -47,6 +47,8 @@ public static class LevelSamples
         }
     }
 
+    public static void WinAllInReach() => WinAllStars(LevelProxies.Player.shopLevel);
+
     /// <summary>Wins all levels that a shop of some level can reach with three stars, and opens their boxes.</summary>
     public static void WinAllStars(int shopLevel)
     {

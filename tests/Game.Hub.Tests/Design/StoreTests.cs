@@ -34,8 +34,8 @@ public sealed class StoreTests
     [Theory]
     [InlineData("2001", true, "UpgradeMaterialDialog")]
     [InlineData("2006", false, "UpgradeMaterialDialog")] // which no level drops
-    [InlineData("2001", false, null)]
-    public void A_material_leads_to_the_levels_that_drop_it_again_or_to_the_map(string material, bool hasStars, string? page)
+    [InlineData("2001", false, "LoadingUIForm")]
+    public void A_material_leads_to_the_levels_that_drop_it_again_or_to_the_map(string material, bool hasStars, string page)
     {
         using var hub = new HubStage(12, () =>
         {
