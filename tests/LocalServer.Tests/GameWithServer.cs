@@ -78,7 +78,7 @@ internal sealed class GameWithServer : IDisposable
         return this;
     }
 
-    /// <summary>Takes a member out of the first record of a server's file, as if an older program had written it, and starts again.</summary>
+    /// <summary>Takes a member out of a file's first record, as if an older program had written it, and starts again.</summary>
     public void ForgetMember(string file, string list, string member)
     {
         string path = $"LocalServer/{file}.json";

@@ -58,7 +58,8 @@ public static class LevelSamples
         var results = new LevelDataArchiveProxy();
         var cities = new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data!.datas;
         var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
-        foreach (var chapter in cities.SelectMany(city => chapters.GetBigLevelSourceList(city.map)).Where(row => row.unlockLevel <= shopLevel))
+        var all = cities.SelectMany(city => chapters.GetBigLevelSourceList(city.map));
+        foreach (var chapter in all.Where(row => row.unlockLevel <= shopLevel))
         {
             results.UpdateLevelDataArchive(chapter.map, chapter.bigLevel, null);
             var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = StarComponent.Most, score = 99_000 };

@@ -47,8 +47,9 @@ internal sealed class Mails : Feature
     private void HandOver(Player player)
     {
         bool isAny = false;
-        foreach (var letter in letters.Where(letter => letter.IsOnce && IsFor(letter, player) && !player.LettersUntil.ContainsKey(letter.Id)))
+        foreach (var letter in letters.Where(letter => letter.IsOnce && IsFor(letter, player)))
         {
+            if (player.LettersUntil.ContainsKey(letter.Id)) continue;
             long sent = SentOnce(letter, player);
             if (sent > Back.Now) continue;
             // Who was here after it was sent, and before the ends were written down, has had it then.
