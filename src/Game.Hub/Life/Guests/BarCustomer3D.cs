@@ -22,7 +22,7 @@ public sealed class BarCustomer3D : Person
 
     private const float Patience = 29;
 
-    /// <summary>The strip behind the door in which guests may speak as they come in.</summary>
+    /// <summary>The strip behind the door in which the bell rings, and in which guests may speak as they come in.</summary>
     private const float Doormat = 16.2f, Threshold = 16.5f;
 
     /// <summary>Seconds until the hop onto a seat or off it leaves the ground, and seconds that it takes.</summary>
@@ -273,7 +273,10 @@ public sealed class BarCustomer3D : Person
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
-        if (tableWare != PersonHands.Phone && action == CustomerAct.Sit) Meal.ShowPlateOnTable(false);
+        if (tableWare == PersonHands.Phone || action != CustomerAct.Sit) return;
+        Meal.ShowPlateOnTable(false);
+        if (tableWare == PersonHands.Cup) Cafe.Sounds.Hear(LifeSound.Cup, Object);
+        if (tableWare == PersonHands.Spoon) Cafe.Sounds.Hear(LifeSound.Spoon, Object);
     }
 
     public void DesHandObj()
@@ -291,6 +294,7 @@ public sealed class BarCustomer3D : Person
     internal void SitDown(Spot seat)
     {
         Poses.ani_sit();
+        Cafe.Sounds.Hear(LifeSound.Chair, Object);
         SlideTo(seat, HopTime).After(HopDelay);
     }
 
@@ -298,6 +302,7 @@ public sealed class BarCustomer3D : Person
     {
         DesHandObj();
         Poses.ani_eatOver();
+        Cafe.Sounds.Hear(LifeSound.Chair, Object);
         SlideTo(beside, HopTime).After(HopDelay);
     }
 
@@ -321,14 +326,16 @@ public sealed class BarCustomer3D : Person
         base.Tick();
         if (isPause) return;
         if (m_state == Dining && !IsInGuide) Meal.WhetherEventTimeRunOut(World.Time.Delta);
-        WhetherComeInDoor();
+        WhetherInDoor();
     }
 
     private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
 
-    private void WhetherComeInDoor()
+    private void WhetherInDoor()
     {
-        if (n_state == ComeIn && Object.LocalPosition.Z is > Doormat and < Threshold) RandomMessageOn(CustMessageAction.ComeIn);
+        if (n_state is not (ComeIn or Leave) || Object.LocalPosition.Z is <= Doormat or >= Threshold) return;
+        Cafe.Sounds.Hear(LifeSound.Bell, Object);
+        if (n_state == ComeIn) RandomMessageOn(CustMessageAction.ComeIn);
     }
 
     private void Head(Spot to, float keep = 0)
