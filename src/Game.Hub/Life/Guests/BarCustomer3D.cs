@@ -275,14 +275,20 @@ public sealed class BarCustomer3D : Person
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
         if (tableWare == PersonHands.Phone || action != CustomerAct.Sit) return;
         Meal.ShowPlateOnTable(false);
-        if (tableWare == PersonHands.Cup) Cafe.Sounds.Hear(LifeSound.Cup, Object);
-        if (tableWare == PersonHands.Spoon) Cafe.Sounds.Hear(LifeSound.Spoon, Object);
+        Cafe.Sounds.Hear(tableWare == PersonHands.Spoon ? LifeSound.Spoon : LifeSound.Cup, Object);
     }
 
     public void DesHandObj()
     {
         Hands.DesHandObj();
         Meal.ShowPlateOnTable(true);
+    }
+
+    /// <summary>Puts what the guest holds back onto the table, which can be heard.</summary>
+    internal void PutDown(LifeSound sound)
+    {
+        DesHandObj();
+        customerCyc?.Sounds.Hear(sound, Object);
     }
 
     internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
@@ -326,16 +332,16 @@ public sealed class BarCustomer3D : Person
         base.Tick();
         if (isPause) return;
         if (m_state == Dining && !IsInGuide) Meal.WhetherEventTimeRunOut(World.Time.Delta);
-        WhetherInDoor();
+        WhetherComeInDoor();
     }
 
     private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
 
-    private void WhetherInDoor()
+    private void WhetherComeInDoor()
     {
-        if (n_state is not (ComeIn or Leave) || Object.LocalPosition.Z is <= Doormat or >= Threshold) return;
+        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold) return;
         Cafe.Sounds.Hear(LifeSound.Bell, Object);
-        if (n_state == ComeIn) RandomMessageOn(CustMessageAction.ComeIn);
+        RandomMessageOn(CustMessageAction.ComeIn);
     }
 
     private void Head(Spot to, float keep = 0)

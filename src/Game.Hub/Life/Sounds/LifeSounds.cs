@@ -5,24 +5,33 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>
-/// Lets the life in cafe and yard be heard: softly, from where it happens, and one thing after another. What happens while something else
-/// is heard stays silent, so that a full cafe isn't louder than a quiet one; only the guests' <see cref="LifeBeds"/> grows.
+/// Lets the life in cafe and yard be heard: softly, from where it happens, and one thing after another. What would have to wait too long
+/// for its turn stays silent, so a full cafe isn't louder than a quiet one. Only the murmur of its guests grows; see <see cref="LifeBeds"/>.
 /// </summary>
 public sealed class LifeSounds : Component
 {
     internal const string Folder = "Life";
 
     /// <summary>Seconds of silence after each sound, and until the same kind is heard again.</summary>
-    private static readonly (float Least, float Most) breath = (0.3f, 1.8f), again = (6, 14);
+    private static readonly (float Least, float Most) breath = (0.2f, 1.2f), again = (3, 8);
 
     /// <summary>Seconds between two cats, and between two birds, that are heard without a cause.</summary>
-    private static readonly (float Least, float Most) untilCat = (9, 26), untilBird = (3, 11);
+    private static readonly (float Least, float Most) untilCat = (8, 20), untilBird = (3, 11);
+
+    /// <summary>How many seconds after its cause something may be heard.</summary>
+    private const double Patience = 0.9;
+
+    /// <summary>Seconds until a cat or bird tries again that was in the way of another sound, or that wasn't there.</summary>
+    private const double Retry = 1;
 
     /// <summary>How far beside the screen's middle something is still heard, in halves of its width.</summary>
     private const float Earshot = 2.4f;
 
     /// <summary>How far to both sides of the camera birds sit.</summary>
     private const float Gardens = 14;
+
+    /// <summary>The chance that a cat which sits purrs and doesn't meow.</summary>
+    private const float Contentment = 0.7f;
 
     /// <summary>The share by which pitch and volume of a clip vary.</summary>
     private const float Detuning = 0.035f, Unevenness = 0.3f;
@@ -32,6 +41,7 @@ public sealed class LifeSounds : Component
     private readonly Dictionary<LifeSound, string> last = [];
     private Dice dice;
     private double busyUntil;
+    private (LifeSound Sound, SceneObject At, double Until)? waiting;
     private double nextCat;
     private double nextBird;
     private SceneObject perch = null!;
@@ -46,18 +56,11 @@ public sealed class LifeSounds : Component
 
     internal static bool IsInYard => Ear is { } ear && ear.Object.Position.X > CatGround.WallX;
 
-    /// <summary>Plays something that happens at an object, unless it is too far away or something else is heard just now.</summary>
-    /// <param name="voice">Gives always the same clip for the same number, as each cat has a voice of its own; 0 for any clip.</param>
-    public void Hear(LifeSound sound, SceneObject at, int voice = 0)
+    /// <summary>Lets something be heard that happens at an object, unless it is too far away or was heard a moment ago.</summary>
+    public void Hear(LifeSound sound, SceneObject at)
     {
-        double now = World.Time.Now;
-        if (!Settings.SoundOn || now < busyUntil || now < silentUntil.GetValueOrDefault(sound) || !IsNear || !IsInEarshot(at.Position)) return;
-        if (World.Sounds.Find($"{Folder}/{Choose(sound, voice)}") is not { } clip) return;
-
-        float volume = Settings.SoundVolume * (1 - dice.Between(0, Unevenness));
-        World.PlaySound(clip, at, volume).Pitch = 1 + dice.Between(-Detuning, Detuning);
-        busyUntil = now + clip.Length + Draw(breath);
-        silentUntil[sound] = now + Draw(again);
+        if (Play(sound, at) || World.Time.Now >= busyUntil) return;
+        waiting ??= (sound, at, World.Time.Now + Patience);
     }
 
     protected override void Created()
@@ -74,22 +77,29 @@ public sealed class LifeSounds : Component
     protected override void Tick()
     {
         double now = World.Time.Now;
-        if (now > nextCat)
-        {
-            nextCat = now + Draw(untilCat);
-            HearCat();
-        }
-        if (now > nextBird)
-        {
-            nextBird = now + Draw(untilBird);
-            if (IsInYard) HearBird();
-        }
+        if (waiting is var (sound, at, until) && (now > until || at.IsDestroyed || Play(sound, at))) waiting = null;
+        if (now > nextCat) nextCat = now + (HearCat() ? Draw(untilCat) : Retry);
+        if (now > nextBird) nextBird = now + (IsInYard && HearBird() ? Draw(untilBird) : Retry);
     }
 
     private static bool IsInEarshot(Vector3 place) =>
         Ear!.WorldToViewport(place) is { Z: > 0 } seen && MathF.Abs((seen.X * 2) - 1) < Earshot;
 
-    private static bool IsAtRest(YardCat3D cat) => cat.action == CatAct.Sleep || cat.actionState == CatState.PlayWithCust2;
+    /// <param name="voice">Gives always the same clip for the same number, as each cat has a voice of its own; 0 for any clip.</param>
+    /// <returns>Whether it is heard.</returns>
+    private bool Play(LifeSound sound, SceneObject at, int voice = 0)
+    {
+        double now = World.Time.Now;
+        if (!Settings.SoundOn || now < busyUntil || now < silentUntil.GetValueOrDefault(sound)) return false;
+        if (!IsNear || !IsInEarshot(at.Position)) return false;
+        if (World.Sounds.Find($"{Folder}/{Choose(sound, voice)}") is not { } clip) return false;
+
+        float volume = Settings.SoundVolume * (1 - dice.Between(0, Unevenness));
+        World.PlaySound(clip, at, volume).Pitch = 1 + dice.Between(-Detuning, Detuning);
+        busyUntil = now + clip.Length + Draw(breath);
+        silentUntil[sound] = now + Draw(again);
+        return true;
+    }
 
     private float Draw((float Least, float Most) range) => dice.Between(range.Least, range.Most);
 
@@ -104,21 +114,21 @@ public sealed class LifeSounds : Component
         return last[sound] = all[chosen];
     }
 
-    /// <summary>One of the cats in sight purrs if it rests, else it meows.</summary>
-    private void HearCat()
+    /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
+    private bool HearCat()
     {
-        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats || Ear is not { } ear) return;
+        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats || Ear is not { } ear) return false;
         var seen = cats.Cats.Where(cat => ear.WorldToViewport(cat.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1 }).ToList();
-        if (seen.Count == 0) return;
+        if (seen.Count == 0) return false;
         var heard = seen[(int)(dice.Share() * seen.Count)];
-        if (IsAtRest(heard)) Hear(LifeSound.Purr, heard.Object);
-        else Hear(LifeSound.Meow, heard.Object, heard.catID);
+        bool purrs = heard.action == CatAct.Sleep || (heard.action == CatAct.Sit && dice.Share() < Contentment);
+        return purrs ? Play(LifeSound.Purr, heard.Object) : Play(LifeSound.Meow, heard.Object, heard.catID);
     }
 
     /// <summary>A bird calls from somewhere in the gardens behind the yard.</summary>
-    private void HearBird()
+    private bool HearBird()
     {
         perch.Position = new Vector3(Ear!.Object.Position.X + dice.Between(-Gardens, Gardens), 10, 30);
-        Hear(LifeSound.Bird, perch);
+        return Play(LifeSound.Bird, perch);
     }
 }
