@@ -60,6 +60,7 @@ public sealed partial class MainViewMediator
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
+        yield return UntilClosed(HandOutMissedTools());
         yield return UntilGainsAreSeen();
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
@@ -157,6 +158,16 @@ public sealed partial class MainViewMediator
             // A toy or a piece of furniture stands in the room at once.
             TakeStock();
         });
+        return popup;
+    }
+
+    private BaseDialog? HandOutMissedTools()
+    {
+        string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
+        if (tools.Length == 0) return null;
+        var popup = Popups.ShowMasterGameGiftDialog();
+        popup.InitData(tools, Review.GiftList.Toy);
+        popup.OnDismiss(TakeStock);
         return popup;
     }
 

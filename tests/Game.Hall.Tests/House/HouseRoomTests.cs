@@ -29,8 +29,8 @@ public sealed class HouseRoomTests : PopupStage
 
         TapOn(World.Find(Room + "bowl")!, 1);
         Shown<FeedDialog>().Dismiss();
-        TapOn(World.Find(Room + "sleeper/tap")!);
-        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        TapOn(World.Find(Room + "sleeper/tap")!, 1);
+        Assert.True(IsShown<CatInteractDialog>());
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class HouseRoomTests : PopupStage
         TapOn(World.Find(Room + "nest")!, 1);
         var shop = Shown<PetShopDialog1>();
         Assert.Contains("纸箱小屋", Words(shop.Object));
-        Assert.DoesNotContain("其他", Words(shop.Object));
+        Assert.Contains("其他", Words(shop.Object));
         shop.OnclickTagInstallationChild(PetShopShelves.ToysTag);
         World.Advance(0.5);
         TapOn(shop.Object.GetBelow<PetInstallationItemController>()!.Object.Need("Button"), 0.5);
@@ -144,7 +144,7 @@ public sealed class HouseRoomTests : PopupStage
         var shop = Shown<PetShopDialog1>();
         shop.OnclickTab((int)BigTabType.Consume);
         World.Advance(0.5);
-        Assert.DoesNotContain("种子", Words(shop.Object));
+        Assert.Contains("种子", Words(shop.Object));
         shop.OnclickTab((int)BigTabType.Cat);
         World.Advance(0.5);
         Assert.Contains("橘子", Words(shop.Object));

@@ -260,9 +260,10 @@ public sealed class MainViewTests : PopupStage
         }
     }
 
-    /// <param name="day">Both days have a new task, but that of day 7 is for the yard, and the list doesn't show it.</param>
+    /// <param name="day">Both days have a new task, but that of day 10 is for a yard, and the list doesn't show it.</param>
     [Theory]
-    [InlineData(7, false)]
+    [InlineData(10, false)]
+    [InlineData(7, true)]
     [InlineData(8, true)]
     public void The_dot_of_the_tasks_lights_as_soon_as_there_is_a_new_one_to_see(int day, bool isLit)
     {
@@ -284,6 +285,8 @@ public sealed class MainViewTests : PopupStage
         Enter(40);
         Records.SystemMessage!.emailReddot.Clear();
         Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+        // Without it the diary has no news.
+        Player.bag.ownedCatTranslator = "";
         foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
         // 39 counts the snacks that were fed.
         Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;

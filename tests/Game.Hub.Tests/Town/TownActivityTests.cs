@@ -56,6 +56,20 @@ public sealed class TownActivityTests
     }
 
     [Fact]
+    public void A_settled_activity_says_until_when_its_entrance_counts()
+    {
+        using var hub = new HubStage(online: true);
+        var round = ProxyCollection.topActivityProxy1.data!;
+        round.beginTime = 1;
+        round.openTime = 2;
+        round.settlementTime = Time.current;
+        round.endTime = Time.current + 7200;
+        hub.World.Advance(1.5);
+        hub.Tap("btn_topFoodActivity", 0.7);
+        Assert.Contains("已结算，奖励请到邮件领取，01:59:", hub.Words);
+    }
+
+    [Fact]
     public void Activities_begin_in_a_hub_that_stays_open_and_go_on_in_another_time_zone()
     {
         using var hub = new HubStage(online: true);
