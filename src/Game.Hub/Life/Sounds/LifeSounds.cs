@@ -28,7 +28,7 @@ public sealed class LifeSounds : Component
     private const float Earshot = 2.4f;
 
     /// <summary>How far to both sides of the camera birds sit.</summary>
-    private const float Gardens = 14;
+    private const float Gardens = 10;
 
     /// <summary>The chance that a cat which sits purrs and doesn't meow.</summary>
     private const float Contentment = 0.7f;
@@ -85,6 +85,8 @@ public sealed class LifeSounds : Component
     private static bool IsInEarshot(Vector3 place) =>
         Ear!.WorldToViewport(place) is { Z: > 0 } seen && MathF.Abs((seen.X * 2) - 1) < Earshot;
 
+    private static bool IsInSight(Vector3 place) => Ear?.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1 };
+
     /// <param name="voice">Gives always the same clip for the same number, as each cat has a voice of its own; 0 for any clip.</param>
     /// <returns>Whether it is heard.</returns>
     private bool Play(LifeSound sound, SceneObject at, int voice = 0)
@@ -117,10 +119,15 @@ public sealed class LifeSounds : Component
     /// <summary>One of the cats in sight purrs or meows. Only a cat at rest purrs, and one that sleeps does nothing else.</summary>
     private bool HearCat()
     {
-        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats || Ear is not { } ear) return false;
-        var seen = cats.Cats.Where(cat => ear.WorldToViewport(cat.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1 }).ToList();
-        if (seen.Count == 0) return false;
-        var heard = seen[(int)(dice.Share() * seen.Count)];
+        if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats) return false;
+        YardCat3D? heard = null;
+        int seen = 0;
+        foreach (var entry in cats.cat_list)
+        {
+            if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1) heard = cat;
+        }
+        if (heard == null) return false;
+
         bool purrs = heard.action == CatAct.Sleep || (heard.action == CatAct.Sit && dice.Share() < Contentment);
         return purrs ? Play(LifeSound.Purr, heard.Object) : Play(LifeSound.Meow, heard.Object, heard.catID);
     }
