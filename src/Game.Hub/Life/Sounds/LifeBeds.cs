@@ -3,7 +3,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>What is always heard below the other sounds: the murmur of the guests, which grows with them, and the wind in the yard.</summary>
+/// <summary>What is heard below all other sounds: the murmur of the guests, which grows with them, and the wind in the yard.</summary>
 public sealed class LifeBeds : Component
 {
     /// <summary>So many guests and more murmur at full volume.</summary>

@@ -6,7 +6,7 @@ namespace Davo3VScene;
 
 /// <summary>
 /// Lets the life in cafe and yard be heard: softly, from where it happens, and one thing after another. What would have to wait too long
-/// for its turn stays silent, so a full cafe isn't louder than a quiet one. Only the murmur of its guests grows; see <see cref="LifeBeds"/>.
+/// for its turn stays silent, so a full cafe isn't louder than a quiet one. Only its murmur grows; see <see cref="LifeBeds"/>.
 /// </summary>
 public sealed class LifeSounds : Component
 {
