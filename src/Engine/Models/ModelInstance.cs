@@ -15,6 +15,8 @@ public enum ShadowKind
 /// <summary>A model at a place of the world, as a renderer draws it.</summary>
 public sealed class ModelInstance
 {
+    private static int made;
+
     public ModelInstance(Model model, ShadowKind shadow = ShadowKind.Still)
     {
         Model = model;
@@ -26,6 +28,9 @@ public sealed class ModelInstance
         Array.Fill(Movers, Matrix4x4.Identity);
         Bounds = model.Bounds;
     }
+
+    /// <summary>Tells it apart for those who mustn't hold it.</summary>
+    public int Number { get; } = Interlocked.Increment(ref made);
 
     public Model Model { get; }
 
