@@ -84,6 +84,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
+            input.Show(world.Pointer.Shape);
             housekeeping.Step();
             // Neither may hold up the first pictures.
             if (++pictures == PicturesBeforeRehearsal) ShowIcon();
@@ -162,7 +163,7 @@ public sealed unsafe class GameWindow : IDisposable
             switch (happening.Type)
             {
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    if (MayClose()) world.Quit();
+                    if (!QVFW.ClosingWindow.HasToWait() && MayClose()) world.Quit();
                     // Whoever pressed the button again while a question was open has answered it since.
                     SDL_PumpEvents();
                     SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);

@@ -5,6 +5,9 @@ using Modules;
 const int Width = 720, Height = 1280;
 const int Failed = 1;
 
+if (args is [BoxWindow.Call, var title, var text, .. var answers])
+    return BoxWindow.Show(title, text, answers);
+
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
 AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
@@ -13,7 +16,7 @@ AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
     Environment.Exit(Failed);
 };
 
-using var alone = FolderLock.Take(folder);
+using var alone = FolderLock.TakePatiently(folder);
 if (alone == null)
 {
     Farewell.AlreadyRunning();

@@ -14,6 +14,9 @@ internal sealed unsafe class WindowInput
 
     private static readonly TimeSpan TypingPause = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>They live as long as the program.</summary>
+    private static readonly Dictionary<PointerShape, nint> Cursors = [];
+
     private readonly Input input;
     private readonly SDL_Window* window;
     private readonly Func<SKRectI> area;
@@ -23,6 +26,7 @@ internal sealed unsafe class WindowInput
     private ButtonState button;
     private bool isComposing;
     private long lastTyped;
+    private PointerShape shape;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
@@ -79,6 +83,23 @@ internal sealed unsafe class WindowInput
         if (button != ButtonState.DownElsewhere) return;
         float x, y;
         if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0) Release(pointer, isElsewhere: true);
+    }
+
+    public void Show(PointerShape wanted)
+    {
+        if (wanted == shape) return;
+        shape = wanted;
+        if (!Cursors.TryGetValue(wanted, out nint cursor))
+        {
+            cursor = (nint)SDL_CreateSystemCursor(wanted switch
+            {
+                PointerShape.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+                PointerShape.Bar => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+                _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            });
+            Cursors[wanted] = cursor;
+        }
+        SDL_SetCursor((SDL_Cursor*)cursor);
     }
 
     public void Take(in SDL_Event e)
@@ -175,6 +196,8 @@ internal sealed unsafe class WindowInput
         SDL_Keycode.SDLK_DOWN => Key.Down,
         SDL_Keycode.SDLK_HOME => Key.Home,
         SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
         SDL_Keycode.SDLK_TAB => Key.Tab,
         SDL_Keycode.SDLK_SPACE => Key.Space,
         SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,

@@ -219,6 +219,39 @@ public partial class HallTests
     }
 
     [Fact]
+    public void ToolsComeBeforeTheirTasksAndWhatHasNoUseNeverComes()
+    {
+        PetShopGoodsType[] ofAYard = [PetShopGoodsType.TV, PetShopGoodsType.SandBox, PetShopGoodsType.FlowerBox];
+        var tools = tables[H + "cat_toy_special"].Where(tool => tool.Number("unlockDay") > 0).ToList();
+        var tasks = tables[H + "task_daily"].Concat(tables[H + "task_level"]).ToList();
+        foreach (var tool in tools.Where(tool => ofAYard.Contains((PetShopGoodsType)tool.Number("type"))))
+            tables.Expect(false, tool, "unlockDay", "nothing can be done with it in the house");
+        foreach (var (place, kind) in new[]
+        {
+            (TaskRedirectionType.House_Rod, PetShopGoodsType.Fishrod), (TaskRedirectionType.House_Pan, PetShopGoodsType.Pan),
+            (TaskRedirectionType.House_Planter, PetShopGoodsType.PlantBox), (TaskRedirectionType.House_Talk, PetShopGoodsType.Translator),
+        })
+        {
+            int day = tools.Find(tool => tool.Number("type") == (int)kind)!.Number("unlockDay");
+            foreach (var task in tasks.Where(task => task.Number("redirectType") == (int)place))
+                tables.Expect(task.Number("level_unlockDay") >= day, task, "level_unlockDay", $"its tool comes on day {day}");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void SeedsGrowAsLongAsTheySay()
+    {
+        foreach (var seed in tables[H + "cat_seed"])
+        {
+            int minutes = seed.Number("minutes");
+            string time = minutes < 60 ? $"{minutes}分钟" : $"{minutes / 60}小时";
+            tables.Expect(seed.Text("time") == time, seed, "time", $"it grows {minutes} minutes");
+        }
+        tables.Report();
+    }
+
+    [Fact]
     public void CatsAreAskedForWhereTheyCanHelp()
     {
         foreach (var (table, field, day) in new[]

@@ -77,6 +77,12 @@ public sealed class PlayTests : IDisposable
             var (code, said) = RunWithoutDisplay();
             Assert.Equal(2, code);
             Assert.Contains("已经在运行", said);
+            // With a display it says so in a window of its own, which has a button.
+            using var second = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+            screen.WaitFor("the box", picture => Shows(picture, 74, 560, sheet) && Shows(picture, 480, 704, button), second).Dispose();
+            screen.Tap(553, 704);
+            Assert.True(second.WaitForExit(10_000));
+            Assert.Equal(2, second.ExitCode);
         }
         finally
         {

@@ -40,6 +40,14 @@ public sealed class FailedPopupTests : LevelPopupStage
         Assert.Single(Open);
     }
 
+    [Fact]
+    public void A_lost_lesson_tells_why()
+    {
+        Samples.StartLevel(GameAdvancedLevel, 5);
+        Fail(new FailedInformation { failedCause = "步数耗尽" });
+        Assert.Equal("步数耗尽", TextAt("Cause"));
+    }
+
     [Theory]
     [InlineData(true, "9", 1)]
     [InlineData(false, "no cat", 0)]

@@ -70,7 +70,7 @@ public sealed class LevelPopupTests : LevelPopupStage
             Manager.CloseDialog(INTRODUCTION_POPUP_NAME);
             Manager.ShowIntroductionDialog("", "9", "4", null);
         });
-        Assert.Equal("万能抹布", TextAt("NameText"));
+        Assert.Equal("万能厨擦", TextAt("NameText"));
         Do("back");
         Assert.Single(Open);
         Assert.Equal("", TextAt("NameText"));

@@ -4,6 +4,8 @@ namespace Desktop;
 public sealed class FolderLock : IDisposable
 {
     private const string Name = "running.lock";
+    private const int WaitMilliseconds = 100;
+    private const int MostWaits = 40;
 
     private readonly FileStream? file;
 
@@ -26,6 +28,22 @@ public sealed class FolderLock : IDisposable
         {
             // Where nothing can be written, two games can't harm each other. The game itself says that it can't save.
             return new FolderLock(null);
+        }
+    }
+
+    /// <summary>
+    /// The same for a game that was only just closed: its window has gone, but it still writes its last saves. Whoever starts it again then
+    /// would be told that it runs already.
+    /// </summary>
+    public static FolderLock? TakePatiently(string folder)
+    {
+        for (var waits = 0; ; waits++)
+        {
+            if (Take(folder) is { } taken) return taken;
+            if (waits == MostWaits) return null;
+#pragma warning disable RS0030 // There is no game yet that could do something else meanwhile.
+            Thread.Sleep(WaitMilliseconds);
+#pragma warning restore RS0030
         }
     }
 

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Text;
+using Engine;
 using SDL;
 using static SDL.SDL3;
 
@@ -10,34 +11,20 @@ namespace Desktop;
 internal readonly record struct Wording(string Chinese, string English);
 
 /// <summary>
-/// The system's own boxes, for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese
-/// characters, so on Linux the desktop's program for such boxes goes first. Where there is none, the box speaks English.
+/// Boxes for what must be said without the game's window. SDL draws those of X11 with fonts that have no Chinese characters, so on Linux
+/// the program starts itself once more to show a <see cref="BoxWindow"/>. Where that fails, SDL's box speaks English.
 /// </summary>
 internal static unsafe class MessageBox
 {
-    private const string LinuxBoxes = "zenity";
-    private const int Confirmed = 0;
-
     /// <summary>Waits until the player has closed it. False when the system shows none.</summary>
-    public static bool Show(SDL_MessageBoxFlags kind, string title, Wording text)
-    {
-        string icon = kind switch
-        {
-            SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR => "--error",
-            SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING => "--warning",
-            _ => "--info",
-        };
-        return RunLinuxBox(icon, "--title", title, "--no-markup", "--text", text.Chinese) != null
-            || SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
-    }
+    public static bool Show(SDL_MessageBoxFlags kind, string title, Wording text) =>
+        AskInWindow(title, text, new Wording("知道了", "OK")) != null || SDL_ShowSimpleMessageBox(kind, title, SdlText(text), null);
 
     /// <summary>Whether the player chose the second answer. Enter and Escape stand for the first.</summary>
     public static bool Ask(string title, Wording text, Wording first, Wording second)
     {
-        // The box answers its cancel button when it is closed or Escape is pressed.
-        int? answer = RunLinuxBox("--question", "--title", title, "--no-markup", "--text", text.Chinese,
-            "--cancel-label", first.Chinese, "--ok-label", second.Chinese, "--default-cancel");
-        return answer != null ? answer == Confirmed : AskSdl(title, SdlText(text), SdlText(first), SdlText(second));
+        int? answer = AskInWindow(title, text, first, second);
+        return answer != null ? answer == 1 : AskSdl(title, SdlText(text), SdlText(first), SdlText(second));
     }
 
     private static bool AskSdl(string title, string text, string first, string second)
@@ -71,17 +58,21 @@ internal static unsafe class MessageBox
 
     private static byte[] Utf8(string text) => Encoding.UTF8.GetBytes(text + '\0');
 
-    /// <summary>The exit code; null where there is no such program or it has no display.</summary>
-    private static int? RunLinuxBox(params string[] arguments)
+    /// <summary>The number of the answer; null where no window could be opened.</summary>
+    private static int? AskInWindow(string title, Wording text, params Wording[] answers)
     {
-        const int HighestAnswer = 1;
-        if (!OperatingSystem.IsLinux()) return null;
+        if (!OperatingSystem.IsLinux() || Environment.ProcessPath is not { } program) return null;
+        bool hasFont = Fonts.Missing("猫") == null;
+        var arguments = new List<string> { BoxWindow.Call, title };
+        arguments.AddRange(answers.Prepend(text).Select(wording => hasFont ? wording.Chinese : wording.English));
+        // In a checkout the program may be run by the SDK's own.
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet") arguments.Insert(0, Environment.GetCommandLineArgs()[0]);
         try
         {
-            using var box = Process.Start(new ProcessStartInfo(LinuxBoxes, arguments) { RedirectStandardError = true });
-            string complaint = box!.StandardError.ReadToEnd();
+            using var box = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
+            box.StandardError.ReadToEnd();
             box.WaitForExit();
-            return box.ExitCode > HighestAnswer || complaint.Contains("cannot open display") ? null : box.ExitCode;
+            return box.ExitCode < answers.Length ? box.ExitCode : null;
         }
         catch (Win32Exception)
         {

@@ -1,3 +1,4 @@
+using Engine;
 using QVFW;
 
 namespace Desktop;
@@ -11,7 +12,8 @@ internal sealed class UnsavedQuestion
     {
         // Perhaps there is room by now.
         ZRK_Files.Flush();
-        if (ZRK_Files.Trouble == null)
+        // Whoever has deleted the folder knows that nothing is left.
+        if (ZRK_Files.Trouble is null or PlayerFilesProblem.FolderGone)
         {
             isAsked = false;
             return true;

@@ -5,7 +5,8 @@ namespace Engine;
 
 public enum Key
 {
-    Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, A, C, V, X, Z, F5, F11, Other
+    Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Tab, Space, Shift, Control,
+    A, C, V, X, Z, F5, F11, Other
 }
 
 /// <summary>

@@ -6,7 +6,14 @@ namespace Engine;
 /// <summary>A named place of a model that can move and carry things.</summary>
 /// <param name="Parent">Number of the joint it hangs on; -1 for the root.</param>
 /// <param name="Position">Place at rest, relative to the parent.</param>
-public sealed record ModelJoint(string Name, int Parent, Vector3 Position, Quaternion Rotation);
+public sealed record ModelJoint(string Name, int Parent, Vector3 Position, Quaternion Rotation)
+{
+    /// <summary>Whose place it takes, as closed eyes take that of open ones; null for most joints.</summary>
+    public Stand? Instead { get; init; }
+}
+
+/// <summary>Tells when one joint is shown in place of another: while that one is lower than this share of its full height.</summary>
+public sealed record Stand(int Joint, float Below);
 
 /// <summary>The triangles of a model that share one material.</summary>
 public sealed record ModelSurface(Mesh Mesh, Material Material);
@@ -28,6 +35,7 @@ public sealed class Model
         Bounds = surfaces.Aggregate(Bounds.None, (all, surface) => all.With(surface.Mesh.Bounds));
         for (var i = 0; i < joints.Length; i++)
             numbers.TryAdd(joints[i].Name, i);
+        StandIns = [.. Enumerable.Range(0, joints.Length).Where(i => joints[i].Instead != null)];
     }
 
     public string Path { get; }
@@ -35,6 +43,9 @@ public sealed class Model
     public ModelJoint[] Joints { get; }
 
     public ModelSurface[] Surfaces { get; }
+
+    /// <summary>The joints that are shown in place of others.</summary>
+    public int[] StandIns { get; }
 
     /// <summary>The joints that move corners, in the order that the corners number them.</summary>
     public int[] Movers { get; }

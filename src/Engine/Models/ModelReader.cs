@@ -120,7 +120,8 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
         var own = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
         Matrix4x4.Invert(rest[scope.Joint], out var towardsParent);
         Matrix4x4.Decompose(own * towardsParent, out _, out var localRotation, out var localPosition);
-        joints.Add(new ModelJoint(scope.Name(node.Text("name")), scope.Joint, localPosition, localRotation));
+        var instead = node.Has("instead") ? new Stand(Joint(node, scope, node.Text("instead")), node.Number("below", .5f)) : null;
+        joints.Add(new ModelJoint(scope.Name(node.Text("name")), scope.Joint, localPosition, localRotation) { Instead = instead });
         rest.Add(own);
         node.DemandNoOther();
         ReadChildren(node.Children, scope with { Place = place, Joint = joints.Count - 1 });
@@ -190,15 +191,18 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     {
         var chain = new List<int> { scope.Joint };
         foreach (var name in node.Text("bend", "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-        {
-            var joint = joints.FindIndex(j => j.Name == scope.Name(name));
-            chain.Add(joint > 0 ? joint : throw node.Fault($"no joint {name}"));
-        }
+            chain.Add(Joint(node, scope, name));
 
         var soft = node.Number("soft", .3f);
         var pivots = chain.Skip(1).Select(joint => rest[joint].Translation).ToArray();
         var reaches = pivots.Select((pivot, i) => Vector3.Normalize(pivot - rest[chain[i]].Translation) / soft).ToArray();
         return new Rig([.. chain.Select(Mover)], pivots, reaches);
+    }
+
+    private int Joint(ContentNode node, Scope scope, string name)
+    {
+        var joint = joints.FindIndex(j => j.Name == scope.Name(name));
+        return joint > 0 ? joint : throw node.Fault($"no joint {name}");
     }
 
     private int Mover(int joint)

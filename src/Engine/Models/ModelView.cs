@@ -76,8 +76,16 @@ public sealed class ModelView : Component
         if (now == moves) return Instance;
         moves = now;
         for (var i = 0; i < joints.Length; i++) places[i] = joints[i].Matrix;
+        foreach (var joint in Instance.Model.StandIns) HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
         Instance.Place(places);
         return Instance;
+    }
+
+    /// <summary>Shrinks either a joint or the one in whose place it stands to a point, which costs nothing to draw.</summary>
+    private void HideOneOfTwo(int joint, Stand other)
+    {
+        var hidden = joints[other.Joint].LocalScale.Y < other.Below ? other.Joint : joint;
+        places[hidden] = Matrix4x4.CreateScale(0) * places[hidden];
     }
 
     protected override void Enabled() => World.ModelViews.Add(this);

@@ -18,7 +18,8 @@ public sealed partial class DiskPlayerFiles
     {
         lock (writing)
         {
-            if (noted.Count == 0) return;
+            // The notebook has gone with the folder. If both are put back, the next start reads it.
+            if (noted.Count == 0 || HasGone) return;
             Place(noted, isLasting: true);
             File.Delete(OnDisk(Notebook));
             noted.Clear();

@@ -13,6 +13,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     public DiskPlayerFiles(string root)
     {
         Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+        MarkKnownFolder();
         TakeUpNotebook();
     }
 
@@ -89,6 +90,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
             .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
             .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
+            .Where(file => file != Mark)
             .Order(StringComparer.Ordinal)];
     }
 
@@ -106,13 +108,14 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         var target = OnDisk(path);
         lock (writing)
         {
-            SettleBefore(path);
             try
             {
+                NeedFolder();
+                SettleBefore(path);
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
                 change(target, data);
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            catch (Exception failure) when (failure is not PlayerFilesException and (IOException or UnauthorizedAccessException))
             {
                 throw new PlayerFilesException(ProblemOf(failure), path, failure);
             }
@@ -139,7 +142,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         }
     }
 
-    private static PlayerFilesProblem ProblemOf(Exception failure)
+    private PlayerFilesProblem ProblemOf(Exception failure)
     {
         const int noSpace = 28, readOnlyDisk = 30, overQuota = 122;
         const int windowsHandleDiskFull = unchecked((int)0x80070027), windowsDiskFull = unchecked((int)0x80070070);
@@ -147,6 +150,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
         {
             noSpace or overQuota or windowsHandleDiskFull or windowsDiskFull => PlayerFilesProblem.DiskFull,
             readOnlyDisk => PlayerFilesProblem.ReadOnly,
+            _ when HasGone => PlayerFilesProblem.FolderGone,
             _ => failure is UnauthorizedAccessException ? PlayerFilesProblem.ReadOnly : PlayerFilesProblem.Other,
         };
     }

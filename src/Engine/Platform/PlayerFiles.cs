@@ -112,6 +112,9 @@ public enum PlayerFilesProblem
     Other,
     DiskFull,
     ReadOnly,
+
+    /// <summary>The player's folder was deleted or moved away while the game runs.</summary>
+    FolderGone,
 }
 
 /// <summary>A file of the player could not be written. <see cref="Problem"/> says what to tell the player.</summary>

@@ -13,6 +13,9 @@ public static class Fonts
     private static readonly ConcurrentDictionary<int, SKTypeface> others = [];
     private static readonly ConcurrentDictionary<(SKTypeface, float), SKFont> fonts = [];
 
+    /// <summary>For those who draw without a world.</summary>
+    public static SKTypeface Main => main.Value;
+
     /// <summary>The first character of a text that no font of the system can draw, or null. A box stands in for it.</summary>
     public static string? Missing(string text)
     {

@@ -20,6 +20,7 @@ public sealed class Pointer
     private readonly List<SceneObject> path = [];
     private (long Tick, Vector2 At) hitsFrom = (-1, default);
     private int treeSeen = -1;
+    private Vector2? broughtTo;
     private bool isSeen;
     private Press? press;
     private (SceneObject? On, double When, int Count) lastClick;
@@ -84,6 +85,12 @@ public sealed class Pointer
     /// </summary>
     public bool IsHasty => press is { IsHasty: true };
 
+    /// <summary>How the window is to show the pointer.</summary>
+    public PointerShape Shape { get; private set; }
+
+    /// <summary>Whether a mouse has moved to where the pointer is. A finger touches without coming first, and stays nowhere.</summary>
+    internal bool IsHovering { get; private set; }
+
     public bool IsDragging => press is { IsDragging: true };
 
     /// <summary>The object that has the keyboard.</summary>
@@ -139,8 +146,15 @@ public sealed class Pointer
             {
                 // Of a fast mouse's many steps only the last of a row counts.
                 case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move: break;
-                case InputEvent.Move(var at): Move(at); break;
-                case InputEvent.Press(var at): Begin(at); break;
+                case InputEvent.Move(var at):
+                    IsHovering |= press == null;
+                    broughtTo = at;
+                    Move(at);
+                    break;
+                case InputEvent.Press(var at):
+                    IsHovering &= broughtTo == at;
+                    Begin(at);
+                    break;
                 case InputEvent.Release release:
                     if (release.IsElsewhere) press?.GiveUp();
                     End(release.At);
@@ -167,6 +181,8 @@ public sealed class Pointer
     {
         Look(at);
         treeSeen = world.TreeVersion;
+        // Whoever holds something goes on holding it.
+        if (press == null) Shape = PointerShapes.Over(Top?.Object);
         path.Clear();
         for (var o = Top?.Object; o != null; o = o.Parent)
             if (Wants(o, PointerKinds.Enter | PointerKinds.Exit)) path.Add(o);

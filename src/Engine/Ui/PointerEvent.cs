@@ -24,6 +24,12 @@ public interface IPointerHandler
     void Handle(PointerEvent happening);
 }
 
+/// <summary>A thing of the world that reads presses from the input itself, so that the pointer can't see whether it takes any.</summary>
+public interface IPressable
+{
+    bool TakesPresses { get; }
+}
+
 /// <summary>Decides for the visuals of its object whether they catch the pointer at a point; a mask with a hole is one.</summary>
 public interface IHitFilter
 {

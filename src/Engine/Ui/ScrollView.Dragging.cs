@@ -93,17 +93,7 @@ public partial class ScrollView
             GoToPage(page + notches.Count(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
-        var from = Goal ?? scrolled;
-        var to = Limited(from + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
-        if (to == from)
-        {
-            happening.PassOn();
-        }
-        else
-        {
-            wanted = to;
-            velocity = default;
-        }
+        if (!GlideBy(new Vector2(by.X, -by.Y) * WheelStep)) happening.PassOn();
     }
 
     private static float Stretched(float over, float view) =>

@@ -133,6 +133,17 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         }
     }
 
+    /// <summary>Glides on from the place to which it is gliding already. False where it has come to the end.</summary>
+    /// <param name="way">To the right and downwards, in design pixels.</param>
+    public bool GlideBy(Vector2 way)
+    {
+        var from = Goal ?? scrolled;
+        var to = Limited(from + way);
+        if (to == from) return false;
+        ScrollTo(to, atOnce: false);
+        return true;
+    }
+
     public void GoToPage(int to, bool atOnce = true)
     {
         to = Math.Clamp(to, 0, PageCount - 1);

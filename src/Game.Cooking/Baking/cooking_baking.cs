@@ -38,7 +38,7 @@ public sealed class cooking_baking : DessertKitchen
     public SceneObject Trayobj { get; set; } = null!;
 
     public override KitchenSetup Setup { get; } =
-        new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2)) { OffersGuildShare = true };
+        new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2)) { IdleStep = EmptyCup, OffersGuildShare = true };
 
     public override bool IsBusy => TouchOff || cream.LzUping;
 
@@ -56,6 +56,8 @@ public sealed class cooking_baking : DessertKitchen
     private bool MayBake => CookingStep == Filled || CookingStep > Filled && !Help.CompelHelp && (IsRaw || CookingStep == Baked);
 
     private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
+
+    protected internal override Timeline? Heat => oven.Cake;
 
     protected internal override void Measure()
     {

@@ -114,6 +114,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
         judgesArt &= steps == RecipeProgress.Perfect || Kind == CookingType.Delivery;
         var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
+        game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
         // An order is delivered whatever its grade; the customer's comment says what was wrong.
         bool isDone = game.win || Kind == CookingType.Delivery;

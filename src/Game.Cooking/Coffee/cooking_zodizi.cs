@@ -68,6 +68,8 @@ public sealed class cooking_zodizi : CookingGame
 
     public CoffeeFinish Finish => field ??= new(this);
 
+    protected override bool HasBegun => !Contents.IsEmpty || Contents.add204 || Contents.add205;
+
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
 
     public static void Guide1() => Running?.Help.Resume();

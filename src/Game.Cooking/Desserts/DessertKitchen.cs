@@ -92,6 +92,8 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Touches wait for an animation, or for good.</summary>
     public virtual bool IsBusy => TouchOff;
 
+    protected override bool HasBegun => CookingStep > Setup.IdleStep;
+
     /// <summary>The recipe's amounts by ingredient id.</summary>
     public Dictionary<int, int> Wanted => DishJudge.ReadAmounts(Steps.GetToolstr(CookingId));
 
@@ -137,6 +139,15 @@ public abstract class DessertKitchen : CookingGame
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0) return;
         if (taps.IsTap(offset)) taps.Answer(wasTaken: held != null);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName)) Table.AskForPlate();
+    }
+
+    public override bool LeaveView()
+    {
+        if (base.LeaveView()) return true;
+        if (!gobackCollider.ActiveSelf) return false;
+        // A tool that is being used stays in the hand.
+        if (!IsBusy && !isMouseDown) LeaveCloseUp();
+        return true;
     }
 
     public void complete() => new DishCompletion(this).Run();

@@ -41,7 +41,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
         kitchen.Help.End();
-        kitchen.TouchOff = true;
+        kitchen.TouchOff = kitchen.IsJudged = true;
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
         ping();

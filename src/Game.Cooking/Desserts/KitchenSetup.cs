@@ -19,6 +19,9 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
     /// <summary>The value of <c>CookingStep</c> once the dish stands on the cloth.</summary>
     public int ServedStep { get; init; } = 8;
 
+    /// <summary>The highest value of <c>CookingStep</c> at which nothing has been made yet.</summary>
+    public int IdleStep { get; init; }
+
     /// <summary>The cloth's height in the decoration view.</summary>
     public float ClothHeight { get; init; } = -0.18f;
 

@@ -51,6 +51,8 @@ public sealed class cooking_Fried : DessertKitchen
 
     public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
 
+    protected internal override Timeline? Heat => Fryer.Browning;
+
     protected internal override void Measure()
     {
         volume[0] = Fryer.Seconds;

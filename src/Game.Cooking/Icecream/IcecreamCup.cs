@@ -14,7 +14,7 @@ public sealed class IcecreamCup : Component
     private const int Poured = 99;
     private const float LeastGap = 0.3f;
 
-    private static readonly SKColor[] flavours = [0xfffcb9ca, 0xffb2dc88, 0xffffd86a, 0xfffff6e2, 0xffbfb0ee, 0xffb07a52];
+    private static readonly SKColor[] flavours = [0xfffa9bb0, 0xff8cb43c, 0xffffd86a, 0xfffff6e2, 0xffbfb0ee, 0xffb07a52];
     private static readonly Vector2[] fruitPlaces =
         [new(0, 0.34f), new(-0.24f, 0.2f), new(0.24f, 0.2f), new(0, 0.06f), new(-0.26f, -0.08f), new(0.26f, -0.08f)];
 

@@ -36,7 +36,7 @@ public sealed class cooking_Icecream : DessertKitchen
 
     public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
     {
-        CloseUpShare = 0.2f, HasPlates = false, TestRunOnlySaves = true,
+        CloseUpShare = 0.2f, IdleStep = EmptyCup, HasPlates = false, TestRunOnlySaves = true,
     };
 
     private bool HoldsBag => Hand.Kind == ToolKind.IceBag;

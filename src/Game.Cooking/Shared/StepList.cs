@@ -13,6 +13,9 @@ public sealed class StepList : Component
     private const float ZoomTime = 0.3f;
     private const float FlashTime = 0.8f;
 
+    // How much the picture grows when it is zoomed. The pattern of latte art is copied by eye, and nothing stands below it.
+    private const float LargeDish = 2, LargePattern = 2.5f;
+
     private static readonly SKColor paperColour = new(0xfffff6e6);
     private static readonly SKColor wanted = new(0xffffc766);
 
@@ -22,6 +25,7 @@ public sealed class StepList : Component
     private RecipeProgress progress = new([]);
     private Recipe? recipe;
     private float firstStepX;
+    private float large = LargeDish;
 
     public Template ListPfb { get; set; } = null!;
 
@@ -84,7 +88,9 @@ public sealed class StepList : Component
         }
         // A drink to go comes without its straw.
         if (cookingType == (int)CookingType.Delivery) steps = steps.Replace("吸管,", "");
-        img.Picture = World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
+        img.Picture = PictureToGo(pid)
+            ?? World.Pictures.Find($"Cooking/cookingimg/{id}")
+            ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
         img.IsOn = img.Picture != null;
         progress = new RecipeProgress(steps.Split(','));
         BuildStrip();
@@ -147,11 +153,23 @@ public sealed class StepList : Component
         (recipe?.tools ?? "").Split(',').Skip(1).Chunk(2).LastOrDefault(pair => pair[0] == $"{id}") is [_, var amount]
             ? int.Parse(amount) : 0;
 
+    /// <summary>Shows the pattern that latte art is to have, in place of the dish.</summary>
+    public void ShowPattern(Picture pattern)
+    {
+        img.Picture = pattern;
+        large = LargePattern;
+        if (iszoom) PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
+        var strip = Object.Need("箭头").Rect!;
+        float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
+        strip.Offset += new Vector2(growth, 0);
+        strip.SetWidth(strip.Width - growth);
+    }
+
     /// <summary>Makes the picture large, or small again.</summary>
     public void Zoom()
     {
         iszoom = !iszoom;
-        PicturePanel.ScaleTo(iszoom ? 2.5f : 1, ZoomTime).Ease(Ease.OutBack);
+        PicturePanel.ScaleTo(iszoom ? large : 1, ZoomTime).Ease(Ease.OutBack);
         var plus = PicturePanel.Need("zoomImg1");
         var minus = PicturePanel.Need("zoomImg2");
         plus.ActiveSelf = !iszoom;
@@ -188,6 +206,10 @@ public sealed class StepList : Component
         if (IsContest) ShowText();
         else if (!isguide && !iszoom) Zoom();
     }
+
+    /// <summary>An order's drink in its paper cup, the only one on the shelf.</summary>
+    private Picture? PictureToGo(int drink) =>
+        cookingType == (int)CookingType.Delivery && drink != -1 ? World.Pictures.Find($"Takeout/{drink}") : null;
 
     private Recipe? RecipeOf(int id) => IsContest ? null : id == cookingID ? recipe : Recipes.Find(id);
 

@@ -13,6 +13,8 @@ public abstract class CookingGame : Component
     /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
 
+    private SceneObject? sharePanel;
+
     /// <summary>The back button, which the game shows after a won run.</summary>
     [NotASetting]
     public SceneObject goback { get; set; } = null!;
@@ -34,6 +36,18 @@ public abstract class CookingGame : Component
     /// <summary>Whether the photo of the dish is being looked at.</summary>
     public bool IsSharing { get; private set; }
 
+    /// <summary>Whether the dish has been judged. From then on nothing can be lost.</summary>
+    public bool IsJudged { get; internal set; }
+
+    /// <summary>Whether something has been made that is lost when the player leaves now.</summary>
+    public bool HasUnfinishedDish => HasBegun && !IsJudged;
+
+    /// <summary>What browns the dish, and burns it if nobody looks.</summary>
+    protected internal virtual Timeline? Heat => null;
+
+    /// <summary>Whether the player has made more than the choice of a cup.</summary>
+    protected abstract bool HasBegun { get; }
+
     public StepList Steps => field ??= StepListObj.Get<StepList>()!;
 
     /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
@@ -41,6 +55,15 @@ public abstract class CookingGame : Component
         (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
 
     public virtual void reload() => CookingRun.Reload();
+
+    /// <summary>Leaves what is open within the kitchen: the share panel, or a close-up.</summary>
+    /// <returns>False when nothing is.</returns>
+    public virtual bool LeaveView()
+    {
+        if (!IsSharing) return false;
+        sharePanel!.Need<shareCooking>("").exit();
+        return true;
+    }
 
     /// <summary>Photographs the dish and shows the share panel.</summary>
     public abstract void share();
@@ -51,6 +74,7 @@ public abstract class CookingGame : Component
         bool wasOff = TouchOff;
         TouchOff = true;
         IsSharing = true;
+        sharePanel = panel;
         panel.ActiveSelf = true;
         yield return Wait.While(() => panel.ActiveSelf);
         TouchOff = wasOff;

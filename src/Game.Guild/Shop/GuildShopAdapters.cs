@@ -64,9 +64,10 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         card.Need<Text>("redNum/Text").Text = $"{offer.price}";
         card.Need<Image>("redNum/Image").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{offer.shopType}");
         bool isOwned = KVX.Rule.Gift.IsOwned(goods.type, goods.id);
-        card.Need("redNum").ActiveSelf = !isOwned;
-        card.Need("HasBuyIcon").ActiveSelf = isOwned || bought >= offer.quantity;
-        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有" : "已售罄";
+        bool isUseless = KVX.Rule.Gift.IsUseless(goods.type, goods.id);
+        card.Need("redNum").ActiveSelf = !isOwned && !isUseless;
+        card.Need("HasBuyIcon").ActiveSelf = isOwned || isUseless || bought >= offer.quantity;
+        card.Need<Text>("HasBuyIcon/stamp").Text = isOwned ? "已拥有" : isUseless ? "用不上啦" : "已售罄";
         card.Need<Text>("limitBuy/Text").Text = $"限购{Math.Max(0, offer.quantity - bought)}/{offer.quantity}";
         SelfFunction.AddClickListener(touch, () => Offer(offer, goods), SoundAudio3DEnum.Dialog_Open);
         return itemView;
@@ -96,7 +97,8 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
             from = BuyGoodsFrom.RMBShop,
             OnSuccess = () => Bought(offer, goods),
         };
-        if (CountBought(offer, goods) < offer.quantity && !KVX.Rule.Gift.IsOwned(goods.type, goods.id))
+        if (CountBought(offer, goods) < offer.quantity && !KVX.Rule.Gift.IsOwned(goods.type, goods.id)
+            && !KVX.Rule.Gift.IsUseless(goods.type, goods.id))
         {
             purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
         }

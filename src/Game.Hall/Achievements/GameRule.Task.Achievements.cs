@@ -11,6 +11,9 @@ public static partial class GameRule
     // Achievements. Each has several levels; its counter records how many of them were paid, and how many were announced.
     public static partial class Task
     {
+        // Values of the column "show". Some achievements can't be reached any more, but who has them keeps them.
+        private const int Hidden = 0, OnlyOnceReached = 2;
+
         public static List<AchievementOutput> CheckAchievement() =>
             [.. Record.achievementList.Select(GetAchievementOutput).OfType<AchievementOutput>()];
 
@@ -33,7 +36,8 @@ public static partial class GameRule
         private static AchievementOutput? OutputAt(int index, TaskCount counter)
         {
             var levels = LevelsOf(counter);
-            return levels.ElementAtOrDefault(index) is not { show: 1 } level ? null : new()
+            if (levels.ElementAtOrDefault(index) is not { show: not Hidden } level) return null;
+            var output = new AchievementOutput
             {
                 type = (AchievementType)level.type,
                 id = level.id,
@@ -44,6 +48,7 @@ public static partial class GameRule
                 reward = level.rewardCoin,
                 isTheLast = index == levels.Count - 1,
             };
+            return level.show == OnlyOnceReached && output.currentNum < output.needNum ? null : output;
         }
 
         private static void _CheckAchievementReach(AchievementType type)

@@ -8,13 +8,17 @@ internal static class AdSkips
 {
     public static int Left => Record.adSkipLeftTimes;
 
+    public static bool HasCard => Allowance > 0;
+
+    private static int Allowance => ClientDefine.Constant.VIP_AD_SKIP_MAX[ResourceManager.Instance.UserData!.userType];
+
     private static Store.PlayerCat4 Record => ResourceManager.Instance.PlayerCatData4!;
 
     /// <summary>Sets the number of skips left to the day's full allowance, unless one was used today.</summary>
     public static void Refill()
     {
         if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp)) return;
-        Record.adSkipLeftTimes = ClientDefine.Constant.VIP_AD_SKIP_MAX[ResourceManager.Instance.UserData!.userType];
+        Record.adSkipLeftTimes = Allowance;
         ResourceManager.Instance.SavePlayerCat4Data();
     }
 

@@ -11,14 +11,19 @@ namespace ZodiziHouseScene;
 public sealed class HouseRoom : Component
 {
     private const float SmileTime = 1.6f;
+    private const float Sway = 8;
     private const string Smiling = "People/Mood/7/", Laughing = "People/Mood/2/";
 
     private string catOnRug = "";
+    private bool isFurnished;
     private Routine? calmingDown;
 
     /// <summary>Sets what a tap on a thing in the room does.</summary>
     /// <param name="thing">The path of its button.</param>
     public void AddClick(string thing, Action answer) => Object.Need<Button>(thing).AddClickMethod(answer);
+
+    /// <summary>To be called when the room stands as the player left it. What appears from then on is new.</summary>
+    public void EndFurnishing() => isFurnished = true;
 
     /// <summary>Seats a cat on the rug. When it sits there already, its animation goes on.</summary>
     public void ShowCatOnRug(string catId)
@@ -56,6 +61,56 @@ public sealed class HouseRoom : Component
         thing.Need("picture").ActiveSelf = thing.Need("shadow").ActiveSelf = picture != null;
         thing.Need("free").ActiveSelf = picture == null;
         thing.Need<Image>("picture").Picture = picture;
+    }
+
+    /// <summary>Shows a tool, or nothing while the player doesn't own one.</summary>
+    public void ShowTool(string place, string? id) => ShowTool(Object.Need(place), id, "Hall/Special/");
+
+    /// <summary>Shows a planter and what grows in it. A ripe crop stands out and sways.</summary>
+    /// <param name="seedId">What was planted, or "" for nothing.</param>
+    public void ShowPlanter(int place, string id, string seedId, bool isRipe)
+    {
+        var planter = Object.Need($"planter{place}");
+        ShowTool(planter, id, seedId.Length > 0 ? "Hall/Planter/Growing/" : "Hall/Planter/Empty/");
+        planter.Need("free").ActiveSelf = seedId.Length == 0;
+        var crop = planter.Need("crop");
+        if (crop.ActiveSelf == isRipe) return;
+        crop.ActiveSelf = isRipe;
+        crop.StopTweens();
+        if (!isRipe) return;
+        crop.Get<Image>()!.Source = $"Hall/Fruit/{seedId}";
+        crop.LocalAngles = new Vector3(0, 0, -Sway);
+        crop.TurnTo(new Vector3(0, 0, Sway), 1).Ease(Ease.InOutQuad).Loop(-1, LoopMode.PingPong);
+    }
+
+    /// <summary>Shows which cat has something to say.</summary>
+    public void ShowBubbles(bool onRug, bool onCounter)
+    {
+        Object.Need("cat/bubble").ActiveSelf = onRug;
+        Object.Need("sleeper/bubble").ActiveSelf = onCounter;
+    }
+
+    private void ShowTool(SceneObject tool, string? id, string pictures)
+    {
+        bool isOwned = !string.IsNullOrEmpty(id);
+        if (isOwned) tool.Need<Image>("picture").Source = pictures + id;
+        if (tool.ActiveSelf == isOwned) return;
+        tool.ActiveSelf = isOwned;
+        if (isOwned && isFurnished) Beckon(tool);
+    }
+
+    /// <summary>Lets a new tool pulse until the player has tried it.</summary>
+    private static void Beckon(SceneObject tool)
+    {
+        var picture = tool.Need("picture");
+        picture.ScaleTo(1.15f, 0.5f).Ease(Ease.InOutQuad).Loop(-1, LoopMode.PingPong);
+        tool.Get<Button>()!.Clicked.Add(Stop);
+
+        void Stop()
+        {
+            picture.StopTweens();
+            picture.LocalScale = Vector3.One;
+        }
     }
 
     private void ShowFaces(string mood)

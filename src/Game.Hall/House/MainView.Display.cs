@@ -193,6 +193,10 @@ public sealed partial class MainView
 
     public void ShowCustomerRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_customer/dot");
 
+    public void ShowDiaryRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_diary/dot");
+
+    public void ShowKeepsakesRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_keepsakes/dot");
+
     public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
 
     /// <summary>Shows or hides the shop's red dot, which pulses.</summary>

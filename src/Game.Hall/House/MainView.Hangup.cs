@@ -67,9 +67,11 @@ public sealed partial class MainView
     public void ShowHangupProgress(int val)
     {
         // The full progress bar is an arc of 0.14 of a circle.
-        const float whole = 0.14f, least = 0.01f;
+        const float whole = 0.14f, least = 0.01f, start = 27;
         int passed = val is >= 0 and <= CheckDataTool.Hour ? CheckDataTool.Hour - val : CheckDataTool.Hour;
-        mHangupUIFrame.Need<Image>("Progress2/bar").FillAmount = (float)passed / CheckDataTool.Hour * whole + least;
+        float share = (float)passed / CheckDataTool.Hour * whole + least;
+        mHangupUIFrame.Need<Image>("Progress2/bar").FillAmount = share;
+        mHangupUIFrame.Need("Progress2/end").LocalAngles = new(0, 0, start - (share * 360));
         int index = Math.Min(passed * Piles / CheckDataTool.Hour + 1, Piles);
         if (index == mHangupCoinIndex) return;
         mHangupCoinIndex = index;

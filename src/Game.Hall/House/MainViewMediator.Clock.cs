@@ -24,7 +24,9 @@ public sealed partial class MainViewMediator
         UpdateDayGiftTimer(count);
     }
 
-    /// <summary>Lets the cats eat and take turns at the desk, and asks whether a friend has passed the day.</summary>
+    /// <summary>
+    /// Lets the cats eat and take turns at the desk, lets plants ripen, and asks whether a friend has passed the day.
+    /// </summary>
     private void LookAfterHouse()
     {
         secondsSinceLook = 0;

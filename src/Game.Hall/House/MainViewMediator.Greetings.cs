@@ -60,11 +60,20 @@ public sealed partial class MainViewMediator
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
+        yield return UntilClosed(HandOutMissedTools());
         yield return UntilGainsAreSeen();
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        mWordTool?.RandomWord();
+        if (!TellOfFood()) mWordTool?.RandomWord();
+    }
+
+    /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
+    private bool TellOfFood()
+    {
+        int liking = likingOfFood;
+        likingOfFood = 0;
+        return liking > 0 && mWordTool?.Say($"猫粮吃得真香！猫咪们更喜欢你了，好感+{liking}。") == true;
     }
 
     public void CheckFirstSpecialLevelGuide(bool pIsGameSuccess, Action? pCallback) =>
@@ -149,6 +158,16 @@ public sealed partial class MainViewMediator
             // A toy or a piece of furniture stands in the room at once.
             TakeStock();
         });
+        return popup;
+    }
+
+    private BaseDialog? HandOutMissedTools()
+    {
+        string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
+        if (tools.Length == 0) return null;
+        var popup = Popups.ShowMasterGameGiftDialog();
+        popup.InitData(tools, Review.GiftList.Toy);
+        popup.OnDismiss(TakeStock);
         return popup;
     }
 

@@ -43,11 +43,18 @@ public sealed partial class MainViewMediator
 
     public bool CheckEmailRedDot3() => Show(view.ShowEmailRedDot, Records.SystemMessage!.emailReddot.Count > 0);
 
+    /// <summary>Lights the diary when there are pages that the player could read, but hasn't got yet.</summary>
+    public bool CheckDiaryRedDot3() =>
+        Show(view.ShowDiaryRedDot, Review.CatTalk.HasTranslator && GameRule.CatDiary.CheckCondition(-1).Count > 0);
+
+    public bool CheckKeepsakesRedDot3() => Show(view.ShowKeepsakesRedDot, CollectionRewardTool.HasRewardToTake);
+
     public void CheckPullPanelRedDot3() => CheckPulledPanel();
 
     private bool CheckPulledPanel()
     {
-        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3();
+        bool hasNews = CheckAchievementRedDot3() | CheckCustomerRedDot3() | CheckEmailRedDot3()
+            | CheckDiaryRedDot3() | CheckKeepsakesRedDot3();
         view.ShowPullPanelRedDot(hasNews);
         return hasNews;
     }

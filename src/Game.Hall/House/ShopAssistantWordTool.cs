@@ -35,11 +35,17 @@ public sealed class ShopAssistantWordTool
     /// <summary>Says something at once. False when there is nothing to say.</summary>
     public bool Speak()
     {
-        Clear();
         int day = ResourceManager.Instance.PlayerData!.day_progress;
         var words = ResourceManager.Instance.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
-        if (words.Count == 0 || mParentRoot.Alive() is not { } root) return false;
-        Say(Function.AnyOf(words).word, root);
+        return words.Count > 0 && Say(Function.AnyOf(words).word);
+    }
+
+    /// <summary>Says certain words, in place of what was said last.</summary>
+    public bool Say(string word)
+    {
+        Clear();
+        if (mParentRoot.Alive() is not { } root) return false;
+        Say(word, root);
         return true;
     }
 

@@ -41,7 +41,7 @@ namespace Review
             int left = timer.tickCount > 0 ? timer.tickCount : CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
             foreach (var (index, bar) in Bars.Index())
             {
-                bar.Object.Need("../lock").ActiveSelf = index >= CheckDataTool.MaxDotCount;
+                bar.Object.Need("../lock").ActiveSelf = hours > 0 && index >= CheckDataTool.MaxDotCount;
                 bar.FillAmount = 0;
             }
             ShowContent(hours, left);

@@ -15,6 +15,7 @@ namespace Review
     {
         private const float Raised = 15, Lowered = -20;
         private const float StarHintStays = 2;
+        private const double AfterPurchase = 0.8;
 
         private readonly Dictionary<BigTabType, Tab> tabs = [];
         private Routine? toStarShop;
@@ -163,6 +164,8 @@ namespace Review
             // The purchase may have unlocked other offers.
             tab.List.Refresh();
             Keeper.Thank(tab.Type == BigTabType.Cat);
+            // The button that was pressed has gone. One more tap there would open whatever lies behind it.
+            Settling.For(tab.List.Object, AfterPurchase);
         }
 
         private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);

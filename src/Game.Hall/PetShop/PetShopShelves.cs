@@ -10,10 +10,10 @@ namespace Review;
 internal static class PetShopShelves
 {
     /// <summary>The tags of the installations that have a place in the house.</summary>
-    public const int HousesTag = 1, ToysTag = 3;
+    public const int HousesTag = 1, ToysTag = 3, ToolsTag = 4;
 
-    /// <summary>The tag of cat food among the consumable goods.</summary>
-    public const int FoodTag = 1;
+    /// <summary>The tags among the consumable goods.</summary>
+    public const int FoodTag = 1, SnacksTag = 2, BaitTag = 3, SeedsTag = 4;
 
     private const int ConsumableKinds = 5;
 
@@ -23,7 +23,8 @@ internal static class PetShopShelves
 
     /// <summary>Whether a kind of goods can be used in the house, without the yard.</summary>
     public static bool IsForHouse(PetShopGoodsType type) =>
-        type is PetShopGoodsType.cat or toy or CatHouse or CatBasin or food or snack or Clean;
+        type is PetShopGoodsType.cat or toy or CatHouse or CatBasin or Pan or PlantBox
+            or food or snack or fishFood or seed or Clean;
 
     public static IEnumerable<Listed> Cats(int tag) =>
         Records.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(PetShopGoodsType.cat);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using KVX;
 using static Definition.Store;
@@ -17,6 +18,26 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
 
     protected override void OnDialogAwake() => AddClick_Close("btn_ok");
 
+    private string WhyIncome
+    {
+        get
+        {
+            int tips = Result.winResults.customerList.Sum(customer => customer.tip);
+            return tips > 0 ? $"含小费 {tips}。材料高一级，小费多一成" : "材料比客人要的高一级，小费多一成";
+        }
+    }
+
+    /// <summary>What the steps have cost that were taken when the visitors had hardly any patience left.</summary>
+    private string WhyCost
+    {
+        get
+        {
+            float cups = Result.winResults.customerList.Sum(customer => Number(customer.cost));
+            int late = (int)(Number(Result.winResults.cost) - cups - GameScene.Rule.PlayBasicValue(Result.day - 1));
+            return late > 0 ? $"步数快用完时还在走，多花了 {late}" : "没有拖到最后几步，一点没多花";
+        }
+    }
+
     protected void PrintDayBill()
     {
         var sums = Result.winResults;
@@ -24,10 +45,14 @@ public abstract class DayResultDialog : Zodizi.BaseDialog
         Bill.Write("rewardPanel/Text", $"+{Result.star}");
         Bill.Write("tipPanel/Text", "+" + sums.income);
         Bill.Write("burdeningPanel/Text", "-" + sums.cost);
+        Bill.Write("tipPanel/why", WhyIncome);
+        Bill.Write("burdeningPanel/why", WhyCost);
         Bill.Write("totalPanel/starText", $"{Result.star}");
         Bill.Write("totalPanel/Text", sums.totalIncome);
         Print((200, 0.5f), (480, 1.2f), (735, 2));
     }
+
+    private static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
     /// <summary>Pushes the bill out of the till in steps. Each step ends a given way below the bill's first position.</summary>
     protected void Print(params (float Way, float After)[] jerks)

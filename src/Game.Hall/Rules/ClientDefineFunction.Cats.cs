@@ -69,6 +69,10 @@ public static partial class ClientDefineFunction
         };
     }
 
+    /// <summary>Whether a cat likes the player as much as its levels allow.</summary>
+    internal static bool IsFullyFond(CatOwnedInfo cat) =>
+        GameRule.Cat.GetLevels(cat.id) is not [.., var last] || cat.likable >= last.sumExp + last.exp;
+
     /// <summary>Raises a cat's likability, and records each level that the cat reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {

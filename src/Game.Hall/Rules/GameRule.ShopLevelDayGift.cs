@@ -50,6 +50,18 @@ public static partial class GameRule
             return dialog;
         }
 
+        /// <summary>
+        /// Gives the tools of past days that the player lacks, as earlier versions gave other things on some of these days.
+        /// </summary>
+        /// <returns>The tools as gifts.</returns>
+        public static string[] GiveMissedTools()
+        {
+            var missed = Instance.CatSpecialToyEditData!.datas.FindAll(row => IsTool(row) && row.unlockDay <= HallPlayer.day_progress
+                && !HallPlayer.bag.ownedCatSpecialToys.Contains(row.id));
+            missed.ForEach(tool => GameStore.BuyFurniture((PetShopGoodsType)tool.type, tool.id));
+            return [.. missed.Select(tool => Gift(KindOf(tool), tool.id).rewards)];
+        }
+
         /// <summary>The gifts of all days of the shop's present level, and the drink that comes with the next level.</summary>
         public static List<ShopDayGift> GetCurrentLevelGiftList()
         {
@@ -66,6 +78,10 @@ public static partial class GameRule
             }
             return gifts;
         }
+
+        private static bool IsTool(CatSpecialToyProperty row) => row.unlockDay > 0
+            && (PetShopGoodsType)row.type is PetShopGoodsType.Pan or PetShopGoodsType.PlantBox
+                or PetShopGoodsType.Fishrod or PetShopGoodsType.Translator;
 
         private static CatProperty? CatOf(int day) => Instance.CatEditData!.datas.Find(row => row.unlockDay == day);
 

@@ -26,8 +26,19 @@ public static class HouseSamples
         Records.UserData.showKcAnimator = day == 1;
         Records.UserData.sex = day == 1 ? -1 : 1;
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
+        GameRule.ShopLevelDayGift.GiveMissedTools();
         player.bag.ownedZodizi =
             [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
+    }
+
+    /// <summary>Makes a player with all planters: one is empty, one has just been planted, and one is ripe.</summary>
+    public static void HouseWithGarden()
+    {
+        House(140);
+        Array.ForEach(["7", "8"], planter => ResourceManager.GameStore.BuyCatPlantbox(planter, false));
+        Garden.Plant(Garden.Places[1], "5");
+        Garden.Plant(Garden.Places[2], "3");
+        Garden.Places[2].plantTimestamp = "0";
     }
 
     /// <summary>Makes a player to whom the keepers still have to explain the day's news.</summary>

@@ -30,7 +30,13 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     private static bool HasOwnService => SysConfig.SysChannel == ChannelIF.Channel.Store4;
 
     /// <summary>Sets the dialog up for the house.</summary>
-    public void InitDialog() => Object.Need("middlePanel").ActiveSelf = !HasOwnService;
+    public void InitDialog()
+    {
+        bool hasService = AppInfo.GetUrl_ContactService().Length > 0, hasFeedback = AppInfo.FeedbackUrl.Length > 0;
+        Object.Need("middlePanel/button1").ActiveSelf = hasService;
+        Object.Need("middlePanel/button2").ActiveSelf = hasFeedback;
+        Object.Need("middlePanel").ActiveSelf = !HasOwnService && (hasService || hasFeedback);
+    }
 
     /// <summary>Sets the dialog up for a level. With a replay action it has a button to restart.</summary>
     public void InitDialog(Action CloseAction, Action? replayAction)

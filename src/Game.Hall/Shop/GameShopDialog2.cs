@@ -49,6 +49,7 @@ namespace Review
                 foreach (var (index, offer) in line) AddStarItem(panel, offer, index + 1);
             }
             ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
+            Object.Need("none").ActiveSelf = giftItemContent.Children.Count == 0;
             RefreshTop();
         }
 

@@ -19,7 +19,7 @@ namespace Review
     /// <summary>Shows one thing that the player needs, and the amounts in which it is sold.</summary>
     public abstract class BasePropShopDialog : Zodizi.BaseDialog
     {
-        private const float AroundList = 440, RowStep = 214;
+        private const float AroundList = 440, RowStep = 230;
         private const int MostRows = 4;
 
         private CallBackRefresh? refreshed;
@@ -58,7 +58,7 @@ namespace Review
 
         protected abstract void Buy(ShopGiftData offer);
 
-        private void AddGood()
+        protected void AddGood()
         {
             var goods = IsCoin ? null : Ware.GoodsRow(goodId);
             Object.Draw("Frame/goodPanel/Image", IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId));
@@ -66,7 +66,8 @@ namespace Review
             Object.Need<Text>("Frame/goodPanel/Text").Text =
                 IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
             string reward = $"{GetIdByRewardId()}";
-            var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)).ToList();
+            var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)
+                && GameRule.Order.ShopShowGoods(offer)).ToList();
             var list = Object.Need<ListView>("Frame/goodsPanel");
             list.Show(offers.Count, row => AddGoodsItem(row.Object, offers[row.Index]));
             list.Object.ActiveSelf = offers.Count > 0;
@@ -128,6 +129,13 @@ namespace Review
     {
         protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;
 
-        protected override void Buy(ShopGiftData offer) => Checkout.PayDialog(offer);
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            ShopOffers.SetLimitCount();
+        }
+
+        // The purchase may have used up the offer.
+        protected override void Buy(ShopGiftData offer) => Checkout.PayDialog(offer, () => this.Alive()?.AddGood());
     }
 }

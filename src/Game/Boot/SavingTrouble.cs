@@ -16,15 +16,30 @@ public sealed class SavingTrouble : Component
             isRead = false;
             return;
         }
-        if (isRead || message.Alive() != null) return;
+        if (!isRead && message.Alive() == null) Tell(problem);
+    }
+
+    private void Tell(PlayerFilesProblem problem)
+    {
         message = PopupManager.Instance.PopupMessageDialog(TextOf(problem), PopupManager.PopupMessageType.Ok);
-        message.OnDismiss(() => isRead = true);
+        message.OnDismiss(() => Dismissed(problem));
+    }
+
+    private void Dismissed(PlayerFilesProblem problem)
+    {
+        isRead = true;
+        if (problem != PlayerFilesProblem.FolderGone) return;
+        // Perhaps it was put back. Without it all that is read anew would be missing, so there is nothing to go on with.
+        ZRK_Files.Flush();
+        if (ZRK_Files.Trouble != null) World.Quit();
     }
 
     private string TextOf(PlayerFilesProblem problem) => problem switch
     {
         PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n请腾出一些空间，之后会自动补存。",
         PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n这次的进度不会保留。",
+        PlayerFilesProblem.FolderGone => $"存档文件夹不见了：\n{World.Platform.Files.Root}\n"
+            + "放回去再按确定，就能接着玩。\n否则游戏关闭，下次是新店。",
         _ => $"进度暂时存不下来，请检查文件夹：\n{World.Platform.Files.Root}",
     };
 }

@@ -28,6 +28,8 @@ public sealed class StartupCommand : BaseCommand
         Base.CreateRequestManagerObject();
         // Made here, it broadcasts the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
+        KVX.VantorFunction.Instance.Object.GetOrAdd<RepairNotice>();
+        KVX.VantorFunction.Instance.Object.GetOrAdd<KeyboardHand>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
         foreach (var module in GameModule.All)

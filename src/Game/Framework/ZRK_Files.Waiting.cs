@@ -172,7 +172,10 @@ public static partial class ZRK_Files
                     Flush();
                 }
             };
-            World.Current.Disposing += Files.Settle;
+            // What can't reach its place now stays in the notebook for the next start.
+            var files = Files;
+            World.Current.Disposing += () =>
+                KVX.SharpZipExtension.Try("The last saves cannot be brought to their places yet: ", files.Settle);
         }
 
         /// <summary>Whether the write lock is set.</summary>

@@ -40,7 +40,7 @@ public static class Gift
     public static bool HasAllAdorns =>
         ProxyCollection.userProxy.isAdornVip || ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play);
 
-    public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id);
+    public static bool WouldArrive(GoodsBigType type, string id) => !IsOwned(type, id) && !IsAhead(type, id) && !IsUseless(type, id);
 
     /// <param name="reward">kind,id and whatever follows.</param>
     public static bool WouldArrive(string reward) => BigRewardOutput.Parse(reward) is var goods && WouldArrive(goods.type, goods.id);
@@ -99,6 +99,14 @@ public static class Gift
 
     /// <summary>What no table knows can't arrive at all, so it counts as ahead for ever.</summary>
     private static bool IsAhead(ShopType? shop) => shop is not { } known || known > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
+
+    /// <summary>Nobody who sees no adverts ever needs a ticket to skip one.</summary>
+    public static bool IsUseless(GoodsBigType type, string id) => ProxyCollection.userProxy.isAdVip && type switch
+    {
+        GoodsBigType.Goods => id == $"{GoodsType.AD_Tickect:D}",
+        GoodsBigType.GiftBox => RowsOf(id).Exists(goods => IsUseless(goods.type, goods.id)),
+        _ => false,
+    };
 
     private static bool IsForLaterPlace(GoodsBigType type, string id)
     {

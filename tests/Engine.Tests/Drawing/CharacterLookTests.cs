@@ -58,6 +58,28 @@ public sealed class CharacterLookTests
         }
     }
 
+    /// <summary>Half of what a cat tells the player is told with closed eyes.</summary>
+    [Fact]
+    public void ClosedEyesStandOutAgainstTheFur()
+    {
+        const double Least = 2;
+        string usual = (string)XDocument.Load(content.Find("Models/Cat", ContentKind.Model)!).Descendants("Param")
+            .First(parameter => (string?)parameter.Attribute("name") == "lash").Attribute("value")!;
+        Assert.All(Looks("Pictures/Cat/cats"), look =>
+            Assert.True(Contrast((string?)look.Attribute("lash") ?? usual, (string)look.Attribute("fur")!) >= Least, Number(look)));
+
+        static double Contrast(string one, string other)
+        {
+            double[] light = [.. new[] { one, other }.Select(color => SkiaSharp.SKColor.Parse(color)).Select(Light).Order()];
+            return (light[1] + 0.05) / (light[0] + 0.05);
+        }
+
+        static double Light(SkiaSharp.SKColor color) =>
+            0.2126 * Linear(color.Red) + 0.7152 * Linear(color.Green) + 0.0722 * Linear(color.Blue);
+
+        static double Linear(byte value) => Math.Pow(value / 255.0, 2.2);
+    }
+
     private static (string Id, string Name)[] Names(string table)
     {
         using var json = JsonDocument.Parse(content.ReadText(table)!);

@@ -144,4 +144,27 @@ public class ModelTests : IDisposable
         body.Find("R Arm")!.LocalScale = Vector3.Zero;
         Assert.Equal(0, view.Follow()!.Movers[view.Instance!.Model.Movers.IndexOf(view.Instance.Model.Find("R Arm"))].GetDeterminant());
     }
+
+    [Fact]
+    public void AClosedEyeShowsOnlyWhileTheOpenOneIsFlat()
+    {
+        using var world = Open(("Eye.model.xml", """
+            <Model>
+              <Joint name="Open"><Ball size="1"/></Joint>
+              <Joint name="Shut" instead="Open" below=".5"><Ball size="1"/></Joint>
+            </Model>
+            """));
+        var view = new SceneObject("eye", null, world).Add<ModelView>();
+        view.Model = "Eye";
+        Assert.Equal(["Open"], Seen());
+        view.Object.Find("Open")!.LocalScale = new Vector3(1, .1f, 1);
+        Assert.Equal(["Shut"], Seen());
+
+        IEnumerable<string> Seen()
+        {
+            var eye = view.Follow()!;
+            return eye.Model.Movers.Where((_, mover) => eye.Movers[mover].GetDeterminant() != 0)
+                .Select(joint => eye.Model.Joints[joint].Name);
+        }
+    }
 }

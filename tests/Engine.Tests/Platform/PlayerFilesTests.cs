@@ -82,6 +82,43 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
+    public void AFolderThatHasGoneGetsNothingUntilItIsPutBack()
+    {
+        new DiskPlayerFiles(folder).WriteTogether([new("money", "1"u8.ToArray()), new("cats", "1"u8.ToArray())]);
+        var files = new DiskPlayerFiles(folder);
+        files.WriteTogether([new("money", "2"u8.ToArray()), new("cats", "2"u8.ToArray())]);
+        string aside = folder + "-aside";
+        Directory.Move(folder, aside);
+
+        AssertRefuses();
+        files.Settle();
+        Assert.False(Directory.Exists(folder));
+
+        // The next game begins a new player there.
+        new DiskPlayerFiles(folder).WriteText("money", "new");
+        AssertRefuses();
+        Assert.Equal("new", files.ReadText("money"));
+
+        Directory.Delete(folder, recursive: true);
+        Directory.Move(aside, folder);
+        files.WriteText("money", "3");
+        Assert.Equal(["cats", "money"], new DiskPlayerFiles(folder).List());
+
+        void AssertRefuses()
+        {
+            Action[] writes =
+            [
+                () => files.WriteText("money", "3"),
+                () => files.WriteTogether([new("money", "3"u8.ToArray()), new("dogs", "3"u8.ToArray())]),
+                () => files.Append("log.txt", "a"u8),
+                () => files.CreateFolder("data"),
+            ];
+            foreach (var write in writes)
+                Assert.Equal(PlayerFilesProblem.FolderGone, Assert.Throws<PlayerFilesException>(write).Problem);
+        }
+    }
+
+    [Fact]
     public async Task AFileThatAnotherProgramHoldsIsReadAsSoonAsItIsFree()
     {
         var files = new DiskPlayerFiles(folder);

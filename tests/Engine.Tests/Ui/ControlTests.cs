@@ -84,6 +84,31 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void WhatCanBePressedShowsItUnderTheMouse()
+    {
+        var row = stage.Box("row", 0, 0, 600, 200).Add<Button>();
+        var inner = stage.Box("inner", 0, 0, 200, 200, row.Object).Add<Button>();
+        stage.Box("name", 700, 0, 200, 200).Add<InputField>();
+        Move(100, 100);
+        Assert.Equal(PointerShape.Hand, stage.World.Pointer.Shape);
+        Assert.True(inner.Object.LocalScale.X > 1.02f);
+        Assert.Equal(1, row.Object.LocalScale.X);
+        Move(800, 100);
+        Assert.Equal(PointerShape.Bar, stage.World.Pointer.Shape);
+        Assert.Equal(1, inner.Object.LocalScale.X);
+        inner.Interactive = false;
+        Move(100, 100);
+        Assert.Equal(PointerShape.Arrow, stage.World.Pointer.Shape);
+        Assert.Equal(1, inner.Object.LocalScale.X);
+
+        void Move(float x, float y)
+        {
+            stage.World.Input.Move(x, y);
+            stage.World.Advance(0.5);
+        }
+    }
+
+    [Fact]
     public void AModalFrameKeepsTapsFromWhatLiesBelow()
     {
         var taps = 0;

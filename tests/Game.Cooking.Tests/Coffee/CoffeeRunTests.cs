@@ -115,7 +115,7 @@ public sealed class CoffeeRunTests
         }
         Assert.Equal(before + 20, Diamonds);
         Assert.Equal(2, Files.List("photos").Count);
-        run.Player.Tap("ui/btn_close");
+        Assert.False(run.Kitchen.IsSharing);
         run.Player.Tap("backButton", 0);
         Assert.True(CookingRun.Record.win);
         Assert.Equal(GameState.Over_Normal, CookingRun.Record.gameState);
@@ -181,12 +181,23 @@ public sealed class CoffeeRunTests
     }
 
     [Fact]
+    public void A_jug_pours_as_soon_as_its_spout_hangs_over_the_cup()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("2"));
+        run.Barista.TakeCup("0");
+        run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -1.5f)));
+        run.Player.Wait(4);
+        Assert.Equal((int)Liquid.Milk, run.Kitchen.Contents.CupAddId);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_pour_develops_nothing()
     {
         using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); });
         run.Barista.TakeCup("1");
         run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -2.7f)));
         run.Player.Tap("exitButton");
+        run.Player.Tap("btn_left");
         run.WaitForHub();
         Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
     }

@@ -34,7 +34,7 @@ public sealed class LatteArtTests : IDisposable
     }
 
     [Fact]
-    public void The_needle_drags_colour_along_and_one_stroke_can_be_undone()
+    public void The_needle_drags_colour_along_and_one_stroke_or_a_clearing_can_be_undone()
     {
         var plain = Pixels;
         run.Barista.Choose(LatteTool.Foam);
@@ -44,6 +44,11 @@ public sealed class LatteArtTests : IDisposable
         int before = Sample[50, 37].Blue;
         run.Barista.Draw(Barista.Line(Vector2.Zero, new Vector2(0, -3)));
         Assert.True(Sample[50, 37].Blue > before + 40);
+        run.Player.Tap("bt2");
+        Assert.Equal(dot, Pixels);
+        run.Player.Tap("bt1");
+        Assert.Equal(plain, Pixels);
+        run.Barista.Choose(LatteTool.Caramel);
         run.Player.Tap("bt2");
         Assert.Equal(dot, Pixels);
         run.Player.Tap("bt1");

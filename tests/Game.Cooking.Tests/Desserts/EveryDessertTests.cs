@@ -117,7 +117,7 @@ public class EveryDessertTests
 
     private static int[] IceIngredientsOf(XAttribute setting)
     {
-        string[] layers = ["#a8724c", "#fcb9ca", "#a9d2f6", "#ffdc78", "#b2dc88", "#fffaf0"], softs = ["#fffaf0", "#fcc6d2", "#b2dc88"];
+        string[] layers = ["#a8724c", "#fa9bb0", "#a9d2f6", "#ffdc78", "#8cb43c", "#fffaf0"], softs = ["#fffaf0", "#fa9bb0", "#8cb43c"];
         int.TryParse(setting.Value, CultureInfo.InvariantCulture, out int number);
         return setting.Name.LocalName switch
         {
@@ -137,7 +137,7 @@ public class EveryDessertTests
     private static int[] IngredientsOf(XAttribute setting, bool isDoughnut)
     {
         string[] toppings = ["sugar", "white", "dark", "honey", "sprinkles", "coconut", "nuts", "beans"];
-        string[] creams = ["#fffaf0", "#fcc6d2", "#ffdc78", "#b2dc88", "#b4cdf6", "#b07a52"];
+        string[] creams = ["#fffaf0", "#fa9bb0", "#ffdc78", "#8cb43c", "#b4cdf6", "#b07a52"];
         int.TryParse(setting.Value, CultureInfo.InvariantCulture, out int number);
         return setting.Name.LocalName switch
         {

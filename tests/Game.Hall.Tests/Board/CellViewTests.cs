@@ -212,6 +212,11 @@ public sealed class CellViewTests : IDisposable
         Assert.Equal(place, leaving.Position.X, 0.001f);
         world.Advance(2);
         Assert.Equal(Enumerable.Repeat("3 1", 8), Icons());
+        preview.SetNextStep([Material(1, 1)]);
+        world.Advance(0.1);
+        preview.SetNextStep([Material(2, 2)]);
+        world.Advance(2);
+        Assert.Equal(["2 2"], Icons());
         preview.SetNextStep([]);
         world.Advance(2);
         Assert.Empty(Icons());

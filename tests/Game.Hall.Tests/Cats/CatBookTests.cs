@@ -64,7 +64,7 @@ public sealed class CatBookTests : CatStage
     }
 
     [Theory]
-    [InlineData("1", "20/75 睡在脚边", "11  +5", 4)]
+    [InlineData("1", "20/75 睡在脚边", "30", 4)]
     [InlineData("5", "0/10 初次见面", "主动技 百搭糖", 0)]
     [InlineData("3", "MAX 一辈子", "经营技能 招财", 14)]
     public void Details_begin_at_the_cats_level(string id, string level, string fact, int firstCell)

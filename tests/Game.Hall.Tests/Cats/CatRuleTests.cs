@@ -5,10 +5,10 @@ namespace Game.Tests.Hall;
 
 public sealed class CatRuleTests : CatStage
 {
-    // The levels of the cat begin at 0, 10, 29 and 59; the third brings a star, and the last ends at 4190.
+    // The levels of the cat begin at 0, 10, 29 and 59; each but the first brings a star, and the last ends at 4190.
     [Theory]
     [InlineData(0, 9, "1", 9, 0, "")]
-    [InlineData(8, 51, "4", 0, 1, "2 3 4")]
+    [InlineData(8, 51, "4", 0, 3, "2 3 4")]
     [InlineData(8, -5, "1", 8, 0, "")]
     [InlineData(3600, int.MaxValue, "20", 523, 0, "20")]
     [InlineData(4190, 50, "20", 523, 0, "")]
@@ -44,11 +44,11 @@ public sealed class CatRuleTests : CatStage
     }
 
     [Fact]
-    public void Cats_earn_by_their_own_popularity_and_that_of_their_levels()
+    public void Cats_earn_by_their_popularity()
     {
         Player.bag.ownedCats = [Cat("1")];
-        Assert.Equal(16, GameRule.Cat.CalculateAllPopular());
-        Assert.Equal(80, GameRule.Cat.CalculateHungupMoney(36_030));
+        Assert.Equal(30, GameRule.Cat.CalculateAllPopular());
+        Assert.Equal(150, GameRule.Cat.CalculateHungupMoney(36_030));
         Assert.Equal(0, GameRule.Cat.CalculateHungupMoney(59));
     }
 

@@ -57,6 +57,18 @@ public sealed class PetShopTests : CatStage
     }
 
     [Fact]
+    public void More_taps_where_the_buy_button_was_open_nothing()
+    {
+        TapOn(Enter(BigTabType.Consume, 0), "散装猫粮");
+        World.Advance(1);
+        var buy = World.DrawOrder.CenterOnScreen(Shown<BuyConsumeDialog>().Object.FindDeep("btn_buy")!)!.Value;
+        for (int tap = 0; tap < 3; tap++) World.Tap(buy, 0.35);
+        Assert.False(IsShown<BuyConsumeDialog>());
+        World.Tap(buy, 1);
+        Assert.True(IsShown<BuyConsumeDialog>());
+    }
+
+    [Fact]
     public void Each_of_many_quick_taps_counts()
     {
         var popup = Open(Popups.ShowBuyConsumeDialog());

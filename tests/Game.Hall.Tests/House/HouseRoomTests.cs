@@ -29,8 +29,8 @@ public sealed class HouseRoomTests : PopupStage
 
         TapOn(World.Find(Room + "bowl")!, 1);
         Shown<FeedDialog>().Dismiss();
-        TapOn(World.Find(Room + "sleeper/tap")!);
-        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        TapOn(World.Find(Room + "sleeper/tap")!, 1);
+        Assert.True(IsShown<CatInteractDialog>());
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class HouseRoomTests : PopupStage
         TapOn(World.Find(Room + "nest")!, 1);
         var shop = Shown<PetShopDialog1>();
         Assert.Contains("纸箱小屋", Words(shop.Object));
-        Assert.DoesNotContain("其他", Words(shop.Object));
+        Assert.Contains("其他", Words(shop.Object));
         shop.OnclickTagInstallationChild(PetShopShelves.ToysTag);
         World.Advance(0.5);
         TapOn(shop.Object.GetBelow<PetInstallationItemController>()!.Object.Need("Button"), 0.5);
@@ -144,7 +144,7 @@ public sealed class HouseRoomTests : PopupStage
         var shop = Shown<PetShopDialog1>();
         shop.OnclickTab((int)BigTabType.Consume);
         World.Advance(0.5);
-        Assert.DoesNotContain("种子", Words(shop.Object));
+        Assert.Contains("种子", Words(shop.Object));
         shop.OnclickTab((int)BigTabType.Cat);
         World.Advance(0.5);
         Assert.Contains("橘子", Words(shop.Object));
@@ -182,6 +182,33 @@ public sealed class HouseRoomTests : PopupStage
         GameRule.Cat.EatFromBasin();
         GameRule.Cat.EatFromBasin();
         Assert.Equal(left, Yard.basinFood.count);
+    }
+
+    /// <summary>Two cats finish a portion each hour. One of them can't like the player any more.</summary>
+    [Theory]
+    [InlineData("1", 1, 1)]
+    [InlineData("1", 100, 6)]
+    [InlineData("4", 2, 10)]
+    public void Each_portion_pleases_a_cat_and_better_food_does_so_more(string food, int hours, int liking)
+    {
+        Gallery.HallPlayer.Make();
+        Player.bag.ownedCats = [new() { id = "2", likable = int.MaxValue }, new() { id = "5" }];
+        Yard.basinFood = new() { id = food, count = 180 };
+        Yard.basinTimestamp = $"{GameRule.Time.current - (hours * Hour)}";
+        Assert.Equal(liking, GameRule.Cat.EatFromBasin());
+        Assert.Equal(0, GameRule.Cat.EatFromBasin());
+        Records.LoadPlayerData();
+        Assert.Equal(liking, Player.bag.ownedCats[1].likable);
+    }
+
+    [Fact]
+    public void Things_stand_in_the_room_in_turn_and_a_new_one_first()
+    {
+        var place = new ShowPlace();
+        Assert.Null(place.Choose<string>([], 1));
+        Assert.Equal("ball", place.Choose(["ball"], 1));
+        Assert.Equal("mouse", place.Choose(["ball", "fish", "mouse"], 1));
+        Assert.Equal(["mouse", "ball", "fish"], Enumerable.Range(2, 3).Select(turn => place.Choose(["ball", "fish", "mouse"], turn)));
     }
 
     [Fact]

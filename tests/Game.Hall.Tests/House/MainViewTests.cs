@@ -185,6 +185,20 @@ public sealed class MainViewTests : PopupStage
     }
 
     [Fact]
+    public void The_keeper_tells_of_eaten_food_and_after_the_last_day_of_what_is_still_open()
+    {
+        const string words = "Canvas/UI/Frame_Middle/ShopAssistantFrame";
+        Prepare(331);
+        Records.PlayerCatData4!.basinFood = new() { id = "4", count = 30 };
+        Records.PlayerCatData4.basinTimestamp = $"{Now - 86_400}";
+        Enter();
+        Assert.Contains("好感+5", Words(World.Find(words)!));
+        TapOn(World.Find("Canvas/UI/Frame_Function/btn_business/btn_name")!, 1);
+        Tap(Shown<Review.PromptDialog>(), "btn_close");
+        Assert.Contains("外卖、大师挑战和大赛都还开着", Words(World.Find(words)!));
+    }
+
+    [Fact]
     public void Midnight_brings_the_pack_of_the_day_back_to_the_open_shop_whose_rows_stay_at_other_hours()
     {
         Enter(40);
@@ -246,9 +260,10 @@ public sealed class MainViewTests : PopupStage
         }
     }
 
-    /// <param name="day">Both days have a new task, but that of day 7 is for the yard, and the list doesn't show it.</param>
+    /// <param name="day">Both days have a new task, but that of day 10 is for a yard, and the list doesn't show it.</param>
     [Theory]
-    [InlineData(7, false)]
+    [InlineData(10, false)]
+    [InlineData(7, true)]
     [InlineData(8, true)]
     public void The_dot_of_the_tasks_lights_as_soon_as_there_is_a_new_one_to_see(int day, bool isLit)
     {
@@ -270,6 +285,8 @@ public sealed class MainViewTests : PopupStage
         Enter(40);
         Records.SystemMessage!.emailReddot.Clear();
         Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
+        // Without it the diary has no news.
+        Player.bag.ownedCatTranslator = "";
         foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
         // 39 counts the snacks that were fed.
         Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;

@@ -113,6 +113,20 @@ public sealed class LessonTests : PopupStage
         Assert.Null(HexCell.previousSelected);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(8)]
+    public void The_machine_takes_the_first_tap_after_the_keeper_has_asked_for_it(double after)
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        var player = new LevelPlayer(World);
+        while (!player.Lines.Exists(line => line.Contains("点一下亮起来的咖啡机", StringComparison.Ordinal))) player.TakeStep();
+        World.Advance(after);
+        World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
+        Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
+    }
+
     [Fact]
     public void The_shop_leads_into_a_lesson_and_the_lesson_home()
     {

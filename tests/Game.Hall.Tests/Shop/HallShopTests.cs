@@ -71,9 +71,9 @@ public sealed class HallShopTests : ShopStage
     [Theory]
     [InlineData("101", 1, 0, false)]
     [InlineData("101", 1, 1, true)]
-    [InlineData("102", 2, 0, true)]
-    [InlineData("102", 3, 6, false)]
-    [InlineData("102", 3, 7, true)]
+    [InlineData("103", 1, 0, true)]
+    [InlineData("102", 1, 6, false)]
+    [InlineData("102", 1, 7, true)]
     [InlineData("104", 1, 29, false)]
     [InlineData("104", 1, 30, true)]
     public void A_pack_is_back_when_its_period_is_over(string id, int times, int daysAgo, bool isOffered)
@@ -87,11 +87,23 @@ public sealed class HallShopTests : ShopStage
     }
 
     [Fact]
+    public void Who_has_bought_all_is_told_so()
+    {
+        foreach (var offer in ShopOffers.OnSale(RMBShopType.Star, RMBShopType.Gift))
+            for (int i = 0; i < offer.limit_times; i++) GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+        GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer("202")));
+        var shop = Popups.ShowGameShopDialog2();
+        World.Tick();
+        Assert.Empty(shop.giftItemContent.Children);
+        Assert.Contains("好东西都被你带走啦", Words(shop.Object));
+    }
+
+    [Fact]
     public void The_first_shop_has_a_page_for_coins()
     {
         var shop = Popups.ShowGameShopDialog();
         World.Tick();
-        Assert.Equal("x120 x10 x5 x5 x3 原价:￥24 ￥18 7 折", Words(shop.giftItemContent.Children[1]).TrimEnd());
+        Assert.Equal("x180 x10 x5 x5 x3 原价:￥24 ￥18 7 折", Words(shop.giftItemContent.Children[1]).TrimEnd());
         TapOn(shop.coinBtn.Object);
         Assert.False(shop.giftPanel.Active);
         Tap(shop, "detailBtn");
@@ -146,7 +158,12 @@ public sealed class HallShopTests : ShopStage
         var shop = Popups.ShowPropShopDialog();
         shop.InitData(EmailRewardType.Goods, "3");
         Assert.Equal("点一滴\n让一份材料升上一级", Words(shop.Object.Need("Frame/goodPanel")));
+        int offers = shop.Object.Need<ListView>("Frame/goodsPanel").Object.GetAllBelow<Button>(hidden: false).Count;
         BuyFirstAndLeave(shop);
+        var again = Popups.ShowPropShopDialog();
+        again.InitData(EmailRewardType.Goods, "3");
+        Assert.Equal(offers - 1, again.Object.Need<ListView>("Frame/goodsPanel").Object.GetAllBelow<Button>(hidden: false).Count);
+        again.Dismiss();
         BuyFirstAndLeave(Popups.ShowBuyPropertyDialog());
         Assert.Equal(before + 5, Owned(Player.bag.ownedGoods, "3"));
         Assert.Equal(15_800, Player.allIncome);

@@ -51,7 +51,7 @@ public sealed class FindsTests : YardStage
     [Fact]
     public void A_boxs_list_counts_each_kind_and_a_cats_visits_are_summed()
     {
-        Assert.Equal(["南瓜种子 +2", "紫薯种子 +1", "糖浆标签 4/10 2", "沙漏碎片 0/10", "面包屑 +1"], Rows(Open(YardSamples.PickUp()).Object, "giftPanel"));
+        Assert.Equal(["南瓜种子 +2", "紫薯种子 +1", "甜味剂标签 4/10 2", "沙漏碎片 0/10", "面包屑 +1"], Rows(Open(YardSamples.PickUp()).Object, "giftPanel"));
         Assert.Equal(["芝麻糊 +10 亲密度 50/100 +1", "奶盖 +30 亲密度 96/100 +2", "半半 +12 亲密度 20/100 没带礼物"],
             Rows(Open(YardSamples.Harvest()).Object, "Frame_Cat/HarvestPanel")[..3]);
     }

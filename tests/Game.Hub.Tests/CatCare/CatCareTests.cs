@@ -209,6 +209,27 @@ public sealed class CatCareTests : IDisposable
     }
 
     [Fact]
+    public void A_cat_looks_at_the_player_until_something_else_takes_it()
+    {
+        Open();
+        player.Wait(12);
+        Assert.InRange(AngleOfGaze(), 0, 15);
+        CatPreview.Current!.Cat!.Poses.ani_bukaixin();
+        player.Wait(1.5);
+        Assert.InRange(AngleOfGaze(), 25, 90);
+        player.Wait(4);
+        Assert.InRange(AngleOfGaze(), 0, 15);
+
+        static double AngleOfGaze()
+        {
+            var stage = CatPreview.Current!.Object;
+            var head = stage.FindDeep("Head_M")!;
+            var toPlayer = Vector3.Normalize(stage.Need("Camera").Position - head.Position);
+            return double.RadiansToDegrees(Math.Acos(Vector3.Dot(head.Forward, toPlayer)));
+        }
+    }
+
+    [Fact]
     public void One_piece_dresses_one_cat_until_it_is_taken_off()
     {
         HubCatSamples.CallAll();

@@ -78,8 +78,11 @@ public sealed class GoodsShopTests
     [Fact]
     public void Who_can_use_all_decorations_is_not_told_that_higher_levels_bring_more()
     {
-        using var hub = new HubStage(shopLevel: 14,
-            () => ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true));
+        using var hub = new HubStage(shopLevel: 14, () =>
+        {
+            SellOnlyDecorations();
+            ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        });
         hub.Open(Define.UI.GoodsShopDialog, 8);
         Assert.Contains("带回家啦", hub.Words);
         Assert.DoesNotContain("升级", hub.Words);
@@ -264,6 +267,7 @@ public sealed class GoodsShopTests
         {
             foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Where(cat => cat.id != LastCat)) Bag.BuyCat(cat.id);
             foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) Bag.UnlockFoodMenu(dish.id);
+            SellOnlyDecorations();
             foreach (var adorn in ProxyCollection.adornSourceProxy.data!.datas.Where(adorn => adorn.type == 3).Skip(1))
             {
                 Bag.AddCount(GoodsBigType.Adorn, adorn.id);
@@ -272,6 +276,23 @@ public sealed class GoodsShopTests
         hub.Open(dialog, shop);
         Assert.True(Cell(hub, 0).Active);
         Assert.False(hub.Find("refreshBtn").ActiveSelf);
+    }
+
+    /// <summary>Fills a stall with what is had only once, so that it can run out of goods.</summary>
+    private static void SellOnlyDecorations()
+    {
+        foreach (var place in KVX.Rule.GoodsShop.GetGoodsListByType(8)) place.goodsRate = place.goodsRate1 = "18,10";
+    }
+
+    [Fact]
+    public void Who_sees_no_adverts_is_sold_no_tickets_against_them()
+    {
+        const string Ticket = "2";
+        using var hub = new HubStage();
+        Assert.True(Gift.WouldArrive(GoodsBigType.Goods, Ticket));
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
+        Assert.False(Gift.WouldArrive(GoodsBigType.Goods, Ticket));
+        Assert.Equal(GoodsBigType.Goods, Gift.OrComfort(new() { type = GoodsBigType.Goods, id = Ticket, num = 1 }).type);
     }
 
     [Theory]

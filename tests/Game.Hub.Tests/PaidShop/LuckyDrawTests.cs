@@ -34,6 +34,38 @@ public sealed class LuckyDrawTests
     }
 
     [Fact]
+    public void Ten_boxes_bring_a_rare_cat_from_the_first_level_on_and_are_not_sold_without_any_cats()
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Open(Define.UI.LuckyBoxDialog);
+        hub.Take("喵喵盲盒");
+        Assert.Contains("必得一份珍稀奖励", hub.Words);
+        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas) Bag.BuyCat(cat.id);
+        KVX.Broadcast.Send(Pay.Delivered, null);
+        hub.World.Advance(1);
+        Assert.Contains("大奖都到家啦", hub.Words);
+        hub.TapSeen("btn_one");
+        hub.CloseRewards();
+        long before = Diamonds;
+        hub.TapSeen("btn_one");
+        hub.TapSeen("btn_ten");
+        Assert.Equal(before, Diamonds);
+        Assert.DoesNotContain("开吗", hub.Words);
+    }
+
+    [Fact]
+    public void Each_prize_of_a_balloon_is_larger_than_the_one_before()
+    {
+        using var hub = new HubStage();
+        var tables = ProxyCollection.blowBalloonSourceProxy.data;
+        tables.probabilitys.ForEach(pump => pump.chance = 0);
+        tables.rewards.ForEach(prize => prize.rewards = "5,2,60");
+        Bag.UpdateMoney(MoneyType.Diamond, 4 * Balloon.Price);
+        for (int pump = 0; pump < 4; pump++) Balloon.Pump();
+        Assert.Equal([60, 80, 100, 120], Balloon.Basket.Select(prize => prize.num));
+    }
+
+    [Fact]
     public void Whoever_has_read_about_a_prize_comes_back_to_the_same_place_among_the_prizes()
     {
         using var hub = new HubStage();

@@ -24,6 +24,8 @@ public sealed class PaidShopTests
             Assert.Contains($"{count}", hub.Words);
             hub.PayAndClose();
             Assert.Equal(owned + count, Diamonds);
+            hub.Clock.Pass(Time.todayRemainTime + 1);
+            hub.World.Advance(2);
         }
         hub.PressBack();
         hub.Open(Names.TotalConsume2);
@@ -74,20 +76,64 @@ public sealed class PaidShopTests
         }
     }
 
-    [Fact]
-    public void Where_nobody_is_charged_there_is_one_small_pack_of_gold_a_day()
+    [Theory]
+    [InlineData(RMBShopType.Diamond, "一小把喵星石")]
+    [InlineData(RMBShopType.Gift2, "一袋金币", "一袋小鱼干", "一袋纪念币", "一袋金色小鱼干", "一袋爱心")]
+    [InlineData(RMBShopType.Lottery, "五张摇奖券")]
+    public void Where_nobody_is_charged_there_is_one_small_pack_of_each_money_a_day(RMBShopType page, params string[] packs)
     {
-        using var hub = new HubStage(shopLevel: 10, online: true);
+        using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
+        hub.Open(Names.RMBShop, page);
+        for (int day = 0; day < 2; day++)
+        {
+            Assert.DoesNotContain("明天再来", hub.Words);
+            foreach (string pack in packs)
+            {
+                hub.Take(pack);
+                hub.PayAndClose();
+                hub.Take(pack);
+                Assert.Equal([Names.RMBShop], hub.Dialogs);
+            }
+            Assert.DoesNotMatch("一大箱|一碗|一罐|三十张", hub.Words);
+            hub.Clock.Pass(Time.todayRemainTime + 1);
+            hub.World.Advance(2);
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_was_set_back_brings_no_second_pack_and_no_pack_stays_away_for_it()
+    {
+        using var hub = new HubStage(shopLevel: 12);
+        const string Pack = "501";
+        hub.Clock.Pass(400 * Time.TIME_ONE_DAY_HOURS);
+        Pay.CountActivityGiftBuy(Pack);
+        hub.Clock.Pass(-400 * Time.TIME_ONE_DAY_HOURS);
+        Assert.Equal(1, PaidGifts.BoughtToday(Pack));
+        hub.Clock.Pass(Time.TIME_ONE_DAY_HOURS);
+        Assert.Equal(0, PaidGifts.BoughtToday(Pack));
+    }
+
+    [Fact]
+    public void Who_is_short_of_money_is_led_to_the_shop_only_while_it_still_has_some_today()
+    {
+        using var hub = new HubStage(shopLevel: 12, before: SuggestNoGifts, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        Assert.Contains("去商城", WaysToFish());
         hub.Open(Names.RMBShop, RMBShopType.Gift2);
-        Assert.DoesNotContain("一大箱金币", hub.Words);
-        hub.Take("一袋金币");
+        hub.Take("一袋小鱼干");
         hub.PayAndClose();
-        Assert.Contains("明天再来", hub.Words);
-        hub.Clock.Pass(Time.todayRemainTime + 1);
-        hub.World.Advance(2);
-        Assert.DoesNotContain("明天再来", hub.Words);
-        hub.Take("一袋金币");
-        hub.PayAndClose();
+        hub.PressBack();
+        Assert.DoesNotContain("去商城", WaysToFish());
+
+        string WaysToFish()
+        {
+            MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.SmallDriedFish, long.MaxValue);
+            hub.World.Advance(1);
+            string words = hub.Words;
+            hub.PressBack();
+            return words;
+        }
     }
 
     [Fact]
@@ -122,17 +168,22 @@ public sealed class PaidShopTests
     [Theory]
     [InlineData(GiftTipPlace.NoUpgradeMaterials, "材料礼包")]
     [InlineData(GiftTipPlace.NoSnack, "零食礼包")]
-    public void A_button_that_names_a_gift_always_leads_to_it(GiftTipPlace place, string gift)
+    public void A_button_that_names_a_gift_leads_to_it_once_a_day(GiftTipPlace place, string gift)
     {
         using var hub = new HubStage(shopLevel: 10, online: true);
         hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
         hub.World.Advance(1);
-        for (int time = 0; time < 6; time++)
+        // Another gift may be suggested at the same moment.
+        ProxyCollection.giftTipSourceProxy.data!.datas.RemoveAll(tip => tip.name != gift);
+        for (int day = 0; day < 3; day++)
         {
             Assert.True(RMB.CheckGiftTip(place));
             hub.World.Advance(1);
             hub.Take(gift);
             hub.PayAndClose();
+            Assert.False(RMB.CheckGiftTip(place));
+            hub.Clock.Pass(Time.todayRemainTime + 1);
+            hub.World.Advance(2);
         }
     }
 
@@ -143,12 +194,9 @@ public sealed class PaidShopTests
         hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
         hub.World.Advance(1);
         var tip = ProxyCollection.giftTipSourceProxy.GetData("12")!;
-        for (int i = 0; i < 3; i++)
-        {
-            hub.Open(Names.GiftTip, new GiftTipInput { tipSourceData = tip });
-            hub.Take("街角的惊喜");
-            hub.PayAndClose();
-        }
+        hub.Open(Names.GiftTip, new GiftTipInput { tipSourceData = tip });
+        hub.Take("街角的惊喜");
+        hub.PayAndClose();
         Assert.Equal(0, PaidGifts.CountLeft(PaidGifts.Find(tip)!));
         Assert.NotEqual("12", RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop, false)?.id);
 
@@ -266,6 +314,8 @@ public sealed class PaidShopTests
         Assert.Contains("累计充值", hub.Words);
         Assert.DoesNotMatch("有奖飞盘|新服竞技", hub.Words);
     }
+
+    private static void SuggestNoGifts() => ProxyCollection.giftTipSourceProxy.data!.datas.Clear();
 
     private static void Redeem(HubStage hub, string code)
     {

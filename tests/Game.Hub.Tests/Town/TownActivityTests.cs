@@ -14,7 +14,7 @@ public sealed class TownActivityTests
     public void Hearts_are_given_once_for_free_then_for_diamonds_and_reach_the_ranking()
     {
         using var hub = new HubStage(online: true);
-        PlayerProgress.SetMoney(MoneyType.Diamond, 40);
+        PlayerProgress.SetMoney(MoneyType.Diamond, 70);
         hub.Open("LoveActivityUIForm");
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {
@@ -53,6 +53,20 @@ public sealed class TownActivityTests
         ResqusetTool.Instance.RequestTopFood1(null);
         hub.World.Advance(1);
         Assert.Equal(0, Bag.GetGoodsCount(GoodsType.Clover));
+    }
+
+    [Fact]
+    public void A_settled_activity_says_until_when_its_entrance_counts()
+    {
+        using var hub = new HubStage(online: true);
+        var round = ProxyCollection.topActivityProxy1.data!;
+        round.beginTime = 1;
+        round.openTime = 2;
+        round.settlementTime = Time.current;
+        round.endTime = Time.current + 7200;
+        hub.World.Advance(1.5);
+        hub.Tap("btn_topFoodActivity", 0.7);
+        Assert.Contains("已结算，奖励请到邮件领取，01:59:", hub.Words);
     }
 
     [Fact]

@@ -80,6 +80,7 @@ public sealed class AnySaveTests
         var stage = new LoginStage(files);
         try
         {
+            if (stage.Read().Contains("存档损坏")) stage.Tap("btn_confirm");
             if (!LoginStage.User.checkedUserAgreement) stage.Tap("checkbutton", wait: 0.1);
             stage.Enter();
             Assert.True(stage.Scene == "Davo3V", stage.Read().ReplaceLineEndings(" "));

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using QVFW;
 
 namespace Game.Tests.Boot;
@@ -31,6 +32,45 @@ public sealed class DamagedStartTests
         }
         Assert.Contains("gameTimeID", LoginAgain(User));
         Assert.StartsWith("{", files.ReadText("damaged/" + User));
+    }
+
+    /// <summary>Else the player would keep what was bought and get the price back, or lose both.</summary>
+    [Theory]
+    [InlineData("{", false)]
+    [InlineData("[1]", true)]
+    public void Money_and_what_it_has_bought_come_from_the_same_moment(string damage, bool isOnlyFoundWhenRead)
+    {
+        const string Money = "GameData/bag/money.json";
+        const string Cards = "GameData/bag/shoppingCard.json";
+        Enter(() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 5000));
+        Enter(() =>
+        {
+            RecordTool.Record_Local_Backup();
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -4000);
+            ProxyCollection.bagProxy.AddCount(GoodsBigType.ShoppingCard, "1", 7);
+        });
+        string newer = files.ReadText(Cards)!;
+        files.WriteText(Money, damage);
+
+        using var log = Log.Capture();
+        using var stage = new LoginStage(files);
+        if (isOnlyFoundWhenRead) stage.Enter();
+        Assert.Contains("钱和物品一起回到了备份时的数目", stage.Read());
+        stage.Tap("btn_confirm");
+        Assert.DoesNotContain("损坏", stage.Read());
+        if (!isOnlyFoundWhenRead) stage.Enter();
+        // The guests go on paying.
+        Assert.InRange(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold), 5000, 5999);
+        Assert.Equal(0, ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "1"));
+        Assert.Equal(newer, files.ReadText("damaged/" + Cards));
+
+        void Enter(Action play)
+        {
+            using var stage = new LoginStage(files);
+            if (files.Exists(Money)) stage.Enter();
+            else stage.AgreeAndEnter();
+            play();
+        }
     }
 
     /// <summary>Cuts a save in half, starts the game and gives back what the save holds then.</summary>

@@ -203,6 +203,24 @@ public sealed class LoginTests
         Assert.DoesNotContain(told, next.Read());
     }
 
+    [Fact]
+    public void Without_its_folder_the_game_ends_once_the_player_has_read_why()
+    {
+        using var log = Log.Capture();
+        using var stage = new LoginStage(files, isOnline: false);
+        stage.AgreeAndEnter();
+        foreach (bool isPutBack in new[] { true, false })
+        {
+            files.Failure = PlayerFilesProblem.FolderGone;
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
+            stage.World.Advance(1);
+            Assert.Contains("存档文件夹不见了", stage.Read());
+            if (isPutBack) files.Failure = null;
+            stage.Tap("btn_confirm");
+            Assert.Equal(!isPutBack, stage.World.QuitRequested);
+        }
+    }
+
     [Theory]
     [InlineData(LoginType.GUEST, "注册新游戏失败，请检查您的网络")]
     [InlineData(LoginType.WEIXIN, "取消登录")]

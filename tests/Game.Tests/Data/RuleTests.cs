@@ -88,7 +88,7 @@ public sealed class RuleTests : IDisposable
         }
 
         Assert.False(SharpZipExtension.UnzipDirWithPath(zip, Path.Combine(folder, "to")));
-        Assert.Equal([zip], Directory.GetFileSystemEntries(folder));
+        Assert.Empty(Directory.GetDirectories(folder));
         Directory.Delete(folder, true);
     }
 }

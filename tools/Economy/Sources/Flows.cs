@@ -5,7 +5,8 @@ namespace Economy.Sources;
 /// <summary>A way in which money comes.</summary>
 /// <param name="ADay">What a usual day of it brings.</param>
 /// <param name="NeedsSkill">Whether it has to be won or made well, and isn't there for the taking.</param>
-internal sealed record Source(string Name, IReadOnlyDictionary<MoneyType, double> ADay, bool NeedsSkill = false)
+/// <param name="IsPack">Whether the paid shop gives it, where nobody is charged.</param>
+internal sealed record Source(string Name, IReadOnlyDictionary<MoneyType, double> ADay, bool NeedsSkill = false, bool IsPack = false)
 {
     public double Of(MoneyType money) => ADay.GetValueOrDefault(money);
 }

@@ -7,10 +7,17 @@ namespace Economy.Sources;
 /// <summary>What is there for the taking: adverts, the calendar, and the paid shop as long as nothing is charged.</summary>
 internal static class GiftSources
 {
+    private static readonly RMBShopType[] pagesOfPacks = [RMBShopType.Diamond, RMBShopType.Gift2, RMBShopType.Lottery];
+
+    private static readonly MoneyType[] moneys = [.. Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None)];
+
     public static IEnumerable<Source> Of(KeptShop shop)
     {
-        yield return new Source("gold packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.Gift2), MoneyType.Gold)));
-        yield return new Source("gift packs", OnlyGold(OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold)));
+        var packs = pagesOfPacks.SelectMany(shop.AskForOffers).ToList();
+        yield return new Source("daily packs", moneys.ToDictionary(money => money, money => OnSale(packs, money)), IsPack: true);
+        // They are there only once. For gold it counts what a player gets who takes them all on one day.
+        double gold = OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold);
+        yield return new Source("gift packs", new Dictionary<MoneyType, double> { [MoneyType.Gold] = gold });
         if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
         {
             Yard.CheckBusiness();
@@ -38,13 +45,7 @@ internal static class GiftSources
         return amounts.Sum();
     }
 
-    /// <summary>
-    /// Where nobody is charged, the paid shop gives as much of other money as anybody likes, which would hide what the game itself gives.
-    /// </summary>
-    public static Dictionary<MoneyType, double> OnlyGold(double gold) => new() { [MoneyType.Gold] = gold };
-
-    private static int TimesADay(RMBShopServerItemData offer) =>
-        offer.limitTimes >= 0 ? offer.limitTimes : DailyPacks.IsDaily(offer) ? 1 : Habits.TapsOnFreeOffer;
+    private static int TimesADay(RMBShopServerItemData offer) => offer.limitTimes >= 0 ? offer.limitTimes : 1;
 
     private static IEnumerable<BigRewardOutput> Television() =>
         from advert in ProxyCollection.adSourceProxy.data!.datas

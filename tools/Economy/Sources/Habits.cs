@@ -30,9 +30,6 @@ internal static class Habits
     /// <summary>Claw coins that go into the cat treasure, besides its adverts.</summary>
     public const int ClawCoins = 5;
 
-    /// <summary>How often somebody takes an offer that costs nothing and has no limit, before it gets dull.</summary>
-    public const int TapsOnFreeOffer = 6;
-
     /// <summary>The dearer one of the two that gold buys.</summary>
     public const int LookOfFurniture = 2;
 

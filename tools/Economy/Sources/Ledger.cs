@@ -10,6 +10,9 @@ internal sealed class Ledger
     private const int DaysOfMonth = 30;
     private const double MostOfPrice = 0.5;
 
+    /// <summary>What the paid shop may give of a day's money, or nobody would need to play for it.</summary>
+    private const double MostOfIncome = 0.5;
+
     /// <summary>Below, a day brings several levels, and much that gives money isn't open yet.</summary>
     private const int FirstLevelOfDays = 10;
 
@@ -54,6 +57,9 @@ internal sealed class Ledger
             double prices = source.Of(MoneyType.Gold) / Price;
             if (prices > MostOfPrice) yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
         }
+        foreach (var packs in Sources.Where(source => source.IsPack))
+            foreach (var (money, amount) in packs.ADay.Where(gain => gain.Value > IncomeOf(gain.Key) * MostOfIncome))
+                yield return $"Level {Level}, {packs.Name}: {amount:0} of {IncomeOf(money):0} {Habits.NameOf(money)} a day need no play";
         foreach (var sink in Sinks.Where(sink => DaysFor(sink) > DaysOfMonth))
             yield return $"Level {Level}, {sink.Name}: costs {DaysFor(sink):0} days of {Habits.NameOf(sink.Money)}";
     }

@@ -17,7 +17,7 @@ internal static class LuckSources
             FruitMachineRule.CheckFruitMachineData();
             yield return new Source("fruit machine", Purse.GainFrom(() => Play(plays * Days), Days));
             int bought = (int)GiftSources.OnSale(shop.AskForOffers(RMBShopType.Lottery), MoneyType.LotteryTicket);
-            yield return new Source("packs of lottery tickets", GiftSources.OnlyGold(Purse.GainFrom(() => Play(bought))[MoneyType.Gold]));
+            yield return new Source("packs of lottery tickets", Purse.GainFrom(() => Play(bought * Days), Days));
         }
         if (KeptShop.IsOpen(UnlockEntranceType.CatLuck))
         {

@@ -6,11 +6,6 @@ namespace Economy.Sources;
 /// <summary>What the stalls sell. Each takes the money that has its number.</summary>
 internal static class Wares
 {
-    /// <summary>The decorations that are for sale, all at one stall.</summary>
-    private const int Garlands = 3;
-
-    private const string GarlandStall = "8";
-
     /// <summary>The dearest of each kind that the player doesn't have, at each stall that is open.</summary>
     public static IEnumerable<Sink> AtStalls() =>
         from ware in List()
@@ -41,8 +36,6 @@ internal static class Wares
         .. ProxyCollection.catClothSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.CatCloth, row.id, row.sellType, row.price)),
         .. ProxyCollection.catToySourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.CatToy, row.id, row.saleShop, row.price)),
         .. ProxyCollection.giftBoxSourceProxy.data!.datas.Select(row => new Ware(GoodsBigType.GiftBox, row.id, row.sellTypes, row.prices)),
-        .. ProxyCollection.adornSourceProxy.data!.datas.Where(row => row.type == Garlands)
-            .Select(row => new Ware(GoodsBigType.Adorn, row.id, GarlandStall, $"{GarlandStall},{row.price}")),
         .. ProxyCollection.shoppingCardSourceProxy.data!.datas
             .Select(row => new Ware(GoodsBigType.ShoppingCard, row.id, row.sellPlace, row.price)),
     ];
@@ -54,7 +47,6 @@ internal static class Wares
         GoodsBigType.CatCloth => "clothes",
         GoodsBigType.CatToy => "toy",
         GoodsBigType.GiftBox => "gift box",
-        GoodsBigType.Adorn => "garland",
         GoodsBigType.ShoppingCard => "lorry ticket",
         _ => "cat",
     };

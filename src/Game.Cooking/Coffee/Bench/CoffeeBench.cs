@@ -10,6 +10,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private const string SpoutName = "咖啡机嘴";
     private const float HighestCup = 3.5f;
 
+    /// <summary>How far above the cup a tool may be held to count as over it: its spout hangs there already.</summary>
+    private const float HighestPour = 0.6f;
+
     private static readonly Vector3 onCounter = new(0, -2.8f, 0);
     private static readonly Vector3 underMachine = new(-3.25f, 2.1f, 0);
     private static readonly Vector3 onMat = new(4.07f, -2.77f, -4.01f);
@@ -34,7 +37,9 @@ public sealed class CoffeeBench(cooking_zodizi game)
 
     private SceneObject Carrier => game.CupTouchObj;
 
-    private string? Under => game.World.Physics.FirstAt(probe)?.Name;
+    private string? Under => NameAt(probe);
+
+    private bool IsOverCup => Under == CupName || NameAt(probe - new Vector2(0, HighestPour)) == CupName;
 
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
@@ -82,7 +87,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         if (isOverMat && !wasOverMat) game.Steps.ShowOpenSteps();
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
-        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && Under == CupName) ingredients.Add(Toolobj);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup) ingredients.Add(Toolobj);
     }
 
     internal void TouchUp()
@@ -94,7 +99,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         }
         else if (Toolobj != null)
         {
-            if (game.Contents.Takes(ToolID) && Under == CupName) Garnish();
+            if (game.Contents.Takes(ToolID) && IsOverCup) Garnish();
             if (SoundOfPuttingDown is { } sound) game.Run(game.PlayAudio(sound, 0.2f));
             PutBack();
         }
@@ -127,6 +132,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
         BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
         _ => null,
     };
+
+    private string? NameAt(Vector2 point) => game.World.Physics.FirstAt(point)?.Name;
 
     private void TakeCup(int kind)
     {

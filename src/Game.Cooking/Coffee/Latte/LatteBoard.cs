@@ -33,28 +33,19 @@ public sealed class LatteBoard : IDisposable
     public LatteBoard()
     {
         m_texture.Fill(darkCrema.WithAlpha(0));
-        Clear();
+        PourCoffee();
+        CaptureScreenshot();
     }
 
     public static Vector2 Middle => new(Side / 2);
 
     public Texture m_texture { get; } = new(Side, Side);
 
-    /// <summary>Back to plain coffee, with nothing to undo.</summary>
+    /// <summary>Back to plain coffee. <see cref="Undo"/> brings all strokes back.</summary>
     public void Clear()
     {
-        for (int y = First; y < First + Across; y++)
-        {
-            var row = m_texture.Row(y);
-            for (int x = First; x < First + Across; x++)
-            {
-                float distance = Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), Middle);
-                float edge = Math.Clamp(((distance / Radius) - 0.7f) / 0.3f, 0, 1);
-                row[x] = Mix(crema, darkCrema, edge).WithAlpha((byte)(255 * Math.Clamp(Radius - distance, 0, 1)));
-            }
-        }
-        m_texture.Changed(First, First, Across, Across);
         CaptureScreenshot();
+        PourCoffee();
     }
 
     /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
@@ -110,6 +101,21 @@ public sealed class LatteBoard : IDisposable
     }
 
     public void Dispose() => m_texture.Dispose();
+
+    private void PourCoffee()
+    {
+        for (int y = First; y < First + Across; y++)
+        {
+            var row = m_texture.Row(y);
+            for (int x = First; x < First + Across; x++)
+            {
+                float distance = Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), Middle);
+                float edge = Math.Clamp(((distance / Radius) - 0.7f) / 0.3f, 0, 1);
+                row[x] = Mix(crema, darkCrema, edge).WithAlpha((byte)(255 * Math.Clamp(Radius - distance, 0, 1)));
+            }
+        }
+        m_texture.Changed(First, First, Across, Across);
+    }
 
     private static float HalfChord(float radius, float rise) => MathF.Sqrt(MathF.Max(0, (radius * radius) - (rise * rise)));
 

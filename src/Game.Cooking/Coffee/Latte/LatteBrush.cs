@@ -13,12 +13,19 @@ public sealed class LatteBrush(cooking_zodizi game)
     /// <summary>Below this height the tools' panel covers the tip, and nothing is to stick out above it.</summary>
     private const float PanelTop = -7;
 
+    private const string FreehandHint = "按住不动是圆点，画得越快线条越细";
+    private const string AimingHint = "按住别动，等准星收拢，再移动手指画线";
+
     private static readonly string[] toolPictures = ["", "巧克力", "奶泡", "雕花针", "焦糖"];
 
     private LattePour pour = null!;
     private AudioComponent? sound;
     private bool isPressed;
     private bool isDrawing;
+
+    /// <summary>The player has cleared the coffee, and can still take that back.</summary>
+    private bool isCleared;
+
     private float size;
     private double restingSince;
     private Vector2 pointer;
@@ -58,7 +65,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         Size.Object.ActiveSelf = true;
         Size.Value = 2;
         var undo = game.Slot(CoffeeSlot.Undo);
-        undo.ActiveSelf = false;
+        undo.ActiveSelf = isCleared;
         undo.LocalPosition = undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X };
     }
 
@@ -67,6 +74,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (!MayErase("剧情中，无法撤销操作")) return;
         Erase(Board.Undo);
         game.Lesson.UndoStroke();
+        if (isCleared) Offer(CoffeeSlot.Clear);
+        isCleared = false;
     }
 
     public void DoAgain()
@@ -74,6 +83,10 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (!MayErase("剧情中，无法清除拉花")) return;
         Erase(Board.Clear);
         game.Lesson.ClearArt();
+        isCleared = true;
+        // Plain coffee needs no clearing, and a second time would forget the strokes.
+        game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
+        Offer(CoffeeSlot.Undo);
     }
 
     public void Editmode()
@@ -83,6 +96,9 @@ public sealed class LatteBrush(cooking_zodizi game)
         button.Need<Text>("Text").Text = EasyMode ? "精准" : "手动";
         button.Need("img1").ActiveSelf = EasyMode;
         button.Need("img2").ActiveSelf = !EasyMode;
+        var hint = game.Slot(CoffeeSlot.BrushHint);
+        hint.ActiveSelf = true;
+        hint.Get<Text>()!.Text = EasyMode ? FreehandHint : AimingHint;
     }
 
     /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
@@ -91,7 +107,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         Board = new LatteBoard();
         pour = new LattePour(Board);
         game.CupObj.Show(Board.m_texture);
-        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.img.Picture = pattern;
+        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.ShowPattern(pattern);
     }
 
     /// <summary>Leaves the player without a tool, as before the first was chosen.</summary>
@@ -165,6 +181,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     private void BeginDrawing()
     {
         isDrawing = true;
+        isCleared = false;
         AllDistance = 0;
         carvedTo = Tip;
         AimingMark.Object.ActiveSelf = false;
@@ -183,10 +200,14 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (!isplay) return;
         if (Toolid != LatteTool.Needle) pour.LzPlayOne(Toolid, size, OnBoard(Tip));
         if (!game.Lesson.CompelHelp) game.Steps.EditStep(RecipeProgress.LatteArt);
-        foreach (var button in (ReadOnlySpan<SceneObject>)[game.Slot(CoffeeSlot.Clear), game.Slot(CoffeeSlot.Undo)])
-        {
-            if (!button.ActiveSelf) button.PopIn().Ease(Ease.OutBack);
-        }
+        Offer(CoffeeSlot.Clear);
+        Offer(CoffeeSlot.Undo);
+    }
+
+    private void Offer(CoffeeSlot slot)
+    {
+        var button = game.Slot(slot);
+        if (!button.ActiveSelf) button.PopIn().Ease(Ease.OutBack);
     }
 
     /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>

@@ -22,6 +22,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
 
     private readonly List<SceneObject> shown = [];
     private readonly Stack<SceneObject> idle = [];
+    private Routine? showing;
     private Routine? building;
 
     /// <summary>The template of an icon.</summary>
@@ -42,8 +43,13 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
     [NotASetting]
     public Dictionary<string, Picture> MaterialMasksDict { get; } = [];
 
-    /// <summary>Shows the given materials in place of the last ones.</summary>
-    public void SetNextStep(List<EffectCellInfo>? materialList) => Run(SetNextStepAsync(materialList));
+    /// <summary>Shows the given materials in place of the last ones, also of those that are still on their way.</summary>
+    public void SetNextStep(List<EffectCellInfo>? materialList)
+    {
+        showing?.Stop();
+        building?.Stop();
+        showing = Run(SetNextStepAsync(materialList));
+    }
 
     protected override void Created()
     {
@@ -70,9 +76,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
 
     private IEnumerator SetNextStepAsync(List<EffectCellInfo>? materialList)
     {
-        building?.Stop();
         yield return ClearItemsAsync();
-        building?.Stop();
         building = Run(CreateItemsAsync(materialList, 0));
     }
 

@@ -40,6 +40,9 @@ public sealed class StepBrandController : Component
     /// <summary>Marks where the last steps begin on the bar.</summary>
     public SceneObject pointer1 { get; set; } = null!;
 
+    /// <summary>Says what each of the last steps costs. Shown from the step on that costs more.</summary>
+    public SceneObject lateSteps { get; set; } = null!;
+
     /// <summary>Shows by how much the cost has risen.</summary>
     public NumberTextScript flyText { get; set; } = null!;
 
@@ -47,6 +50,9 @@ public sealed class StepBrandController : Component
     public int Steps => stepnumber;
 
     private static bool HasNoCost => GameController.Instance.GetGameType() is GameAdvancedLevel or GameMatchLevel;
+
+    /// <summary>Whether the cost is taken from what the level earns.</summary>
+    private static bool CostsIncome => GameController.Instance.GetGameType() is NormalLevel or HelpLevel;
 
     private NumberTextScript Number => Object.Need<NumberTextScript>("Brand/NumberText1");
 
@@ -147,6 +153,7 @@ public sealed class StepBrandController : Component
         float left = Math.Min((float)number / Step_Start, 1) * FullBar;
         SetBar(progress1, left);
         SetBar(progress2, number < Step_Tip ? left : TipBar);
+        lateSteps.ActiveSelf = CostsIncome && number <= Step_Tip;
     }
 
     private void SetNumber(int number)

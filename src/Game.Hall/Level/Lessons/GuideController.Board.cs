@@ -28,6 +28,12 @@ public sealed partial class GuideController
     /// </summary>
     internal bool SaysLastWords => tickOfLeave == World.Time.Ticks || (!GameGuideOver && IsLastStep() && person.Alive() != null);
 
+    /// <summary>
+    /// Whether the teacher has said all, and only the empty line is left with which they go. The player may then already do what they were
+    /// told, without a tap for that line.
+    /// </summary>
+    internal bool HasSaidAll => !GameGuideOver && guideLines is [""] && GetCurrentOperate4Game() == LessonTask.FreePlay;
+
     private static bool EndsWithVisitor => Level.GetGameType() is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.GameAdvancedLevel);
 
     private GameGuideStepInfo? Row =>
@@ -40,6 +46,14 @@ public sealed partial class GuideController
         if (!HasLines) guideHelper.UpdateGuideStep();
         if (IsGuideEnd()) GameGuideEnd();
         else Run(ShowGameGuideAsync(true, 0));
+    }
+
+    /// <summary>Lets the teacher go who has said all.</summary>
+    internal void EndSpeech()
+    {
+        if (!HasSaidAll) return;
+        guideLines!.Clear();
+        RemovePerson();
     }
 
     /// <summary>Skips the rest of the lesson for the present visitor. The caller sends the visitor away. Always returns false.</summary>
@@ -176,6 +190,7 @@ public sealed partial class GuideController
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
+        else if (HasSaidAll) EndSpeech();
         else if (IsCanSkipCurrentStep())
         {
             if (SaysLastWords) tickOfLeave = World.Time.Ticks;

@@ -121,7 +121,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     protected override void Tick()
     {
-        if (Screen == null || !mReady || HexGrid.Instance is not { } board || board.IsMapLocked()) return;
+        if (Screen == null || !mReady || HexGrid.Instance is not { } board) return;
+        if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll) return;
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
     }
@@ -129,6 +130,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     private void OnTapEvent(Vector2 screenPosition)
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (HasAll) GuideController.Instance.EndSpeech();
         bool isCheat = GameCanvasController.Instance.IsCheat;
         if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1)) return;
         Run(Serve());

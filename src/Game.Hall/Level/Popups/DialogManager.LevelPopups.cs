@@ -23,7 +23,9 @@ public sealed partial class DialogManager
                 Failed<MatchFailedGameDialogController>("MatchFailedGameContent").InitDialog(replayAction, closeAction);
                 break;
             default:
-                Failed<TeachFailedGameDialogController>("TeachFailedGameContent").InitDialog(replayAction, closeAction);
+                var lesson = Failed<TeachFailedGameDialogController>("TeachFailedGameContent");
+                lesson.InitDialog(replayAction, closeAction);
+                lesson.ShowCause(info.failedCause);
                 break;
         }
 

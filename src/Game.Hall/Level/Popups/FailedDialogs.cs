@@ -108,6 +108,8 @@ public sealed class ChallengFailedGameDialogController : BaseFailedDialog
 /// <summary>The report of a lost lesson.</summary>
 public sealed class TeachFailedGameDialogController : BaseFailedDialog
 {
+    public void ShowCause(string cause) => SetText("Panel/Cause", cause);
+
     public void InitDialog(Action? replayAction, Action? closeAction)
     {
         Bind(ReplayButton, replayAction);

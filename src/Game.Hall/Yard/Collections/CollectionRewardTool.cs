@@ -15,6 +15,9 @@ public sealed class CollectionRewardTool(ListView list)
 
     public required Text CoinTextTransform { private get; init; }
 
+    /// <summary>Whether a complete group hasn't paid yet.</summary>
+    public static bool HasRewardToTake => Groups().Exists(item => item.Type == RewardType.Could);
+
     private static ClientDefine.Store.Player Player => Instance.PlayerData!;
 
     public void OnStart()
@@ -25,14 +28,19 @@ public sealed class CollectionRewardTool(ListView list)
     }
 
     /// <summary>Sorts the groups: first those with a reward to take, last those whose reward was taken.</summary>
-    public void GenerateCollectionData()
+    public void GenerateCollectionData() => groups = Groups();
+
+    private static List<RewardItem> Groups()
     {
         var owned = Player.bag.ownedCollections.Select(item => item.id).ToHashSet();
         var members = Instance.CatCollectionsEditData!.datas.ToLookup(row => $"{row.group}",
             row => new CollectionItem(row, owned.Contains(row.id)));
-        groups = [.. Instance.CatCollectionsGroupEditData!.datas.Where(group => members.Contains(group.id))
-            .Select(group => new RewardItem(group, [.. members[group.id].OrderByDescending(item => item.isHave)]))
-            .OrderBy(item => item.Type == RewardType.Already).ThenBy(item => item.Type)];
+        return
+        [
+            .. Instance.CatCollectionsGroupEditData!.datas.Where(group => members.Contains(group.id))
+                .Select(group => new RewardItem(group, [.. members[group.id].OrderByDescending(item => item.isHave)]))
+                .OrderBy(item => item.Type == RewardType.Already).ThenBy(item => item.Type),
+        ];
     }
 
     private void ShowTotals()

@@ -113,8 +113,9 @@ namespace Review
 
         private void Pour(string id, int portions)
         {
-            Yard.basinFood.id = id;
+            // What the cats have eaten until now was still the old food.
             ClientDefineFunction.AddFood(Yard, portions);
+            Yard.basinFood.id = id;
             Instance.SavePlayerCat4Data();
             Spend(id, portions);
         }

@@ -24,7 +24,7 @@ public sealed class BlowBallownUI : FountainDialog<BlowBallownUIMediator>
 public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, BlowBallownUIMediator>
 {
     private const float SmallestSize = 0.5f, Growth = 0.055f;
-    private const string Rules = "每吹一口，篮子里就多一份奖励。\n随时可以收下；吹破了，篮子就空啦。";
+    private const string Rules = "每吹一口，篮子里就多一份奖励，越吹越多。\n随时可以收下；吹破了，篮子就空啦。";
 
     protected override MoneyType Tokens => MoneyType.Bell;
 

@@ -28,9 +28,15 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 {
     private const float ShakeTime = 0.9f;
 
+    /// <summary>The cats and dishes. Below them stand the things that never run out.</summary>
+    private const int FirstLine = 1, SecondLine = 2;
+
     private readonly List<PrizeAdapter> adapters = [];
     private string boxType = "";
     private bool isOpening;
+
+    /// <summary>Whether only small things are left in the box. Nobody should pay for them, so that it opens only when it is free.</summary>
+    private bool isEmptied;
 
     private LuckyBoxViewInfo Box => Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find(boxType);
 
@@ -78,7 +84,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
         view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
         view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
-        view.btn_one.Interactive = view.btn_ten.Interactive = useDialogEsc = !isOpening;
+        useDialogEsc = !isOpening;
+        view.btn_one.Interactive = !isOpening && (!isEmptied || box.IsFree);
+        view.btn_ten.Interactive = !isOpening && !isEmptied;
     }
 
     private void Buy(string command)
@@ -116,9 +124,11 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             adapter.Show([.. prizes[index + 1]]);
             view.lines.Children[index].Need("done").ActiveSelf = !prizes.Contains(index + 1);
         }
+        isEmptied = !prizes.Contains(FirstLine) && !prizes.Contains(SecondLine);
         // The rule guarantees a rare prize in ten boxes only while more than one is left.
         int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
-        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : "";
+        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : isEmptied ? "大奖都到家啦" : "";
+        Refresh();
     }
 
     /// <summary>The prizes are in the bag already; the box only shakes before they are shown.</summary>

@@ -49,7 +49,12 @@ public sealed class NetActivityUIFormMediator()
             return;
         }
         wasRunning = phase > ActivityType.None;
-        ShowPhase(phase, phase == ActivityType.Waiting ? Activity.data!.openTime : Activity.data!.settlementTime);
+        ShowPhase(phase, phase switch
+        {
+            ActivityType.Waiting => Activity.data!.openTime,
+            ActivityType.Active => Activity.data!.settlementTime,
+            _ => Activity.data!.endTime,
+        });
         view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
         view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
     }

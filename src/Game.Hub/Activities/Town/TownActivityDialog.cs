@@ -75,6 +75,8 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
         {
             ActivityType.Waiting => $"{left}后开始",
             ActivityType.Active => $"距离结算还有 {left}",
+            // The entrance counts down to the same moment.
+            ActivityType.Settlement when seconds > 0 => $"已结算，奖励请到邮件领取，{left}后收场",
             ActivityType.Settlement => "已结算，上榜奖励请到邮件领取",
             _ => "活动暂未开放",
         };

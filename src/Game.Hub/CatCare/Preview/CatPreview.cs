@@ -12,6 +12,9 @@ public sealed class CatPreview : Component
     /// <summary>The scale of a cat's model up to which the cat fits into the picture.</summary>
     private const float LargestScale = 0.82f;
 
+    /// <summary>Washing, resting its chin and scratching. One round is enough, as the cat doesn't see the player then.</summary>
+    private static readonly HashSet<string> pastimes = ["sit_3", "sit_6", "sit_7"];
+
     private static readonly PerWorld<CatPreview?> current = new(() => null);
 
     public static CatPreview? Current => current.Value.Alive();
@@ -24,6 +27,12 @@ public sealed class CatPreview : Component
         var stage = current.Value = Current ?? Build();
         if (stage.Cat?.Name != "cat" + catId) stage.Seat(catId);
         CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
+    }
+
+    protected override void Tick()
+    {
+        if (Cat is { Poses: { IsChanging: false, catAni: { StateTime: >= 1 } animator } poses } && pastimes.Contains(animator.State))
+            poses.Ani_sitDown(1);
     }
 
     private static CatPreview Build()
@@ -43,6 +52,7 @@ public sealed class CatPreview : Component
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
         cat.Poses.SetDaijiMode();
+        cat.Poses.catAni.Object.Add<CatGaze>().Viewer = Object.Need("Camera");
         // The hat of a large cat that sits up would leave the picture.
         Object.Need("Cat").LocalScale = new Vector3(Math.Min(1, LargestScale / cat.Poses.catAni.Object.LocalScale.Y));
     }

@@ -5,7 +5,7 @@ using Gloabal;
 using QVFW;
 
 /// <summary>Turns the pointer on a cat into petting, a tap, or, after a second, into carrying it and letting it fall.</summary>
-public sealed class CatDrag : Component
+public sealed class CatDrag : Component, IPressable
 {
     /// <summary>How far the pointer may move on each axis during a tap.</summary>
     public const float RANGE = 8;
@@ -42,6 +42,8 @@ public sealed class CatDrag : Component
     public bool isDrag { get; private set; }
 
     public bool isDrop { get; private set; }
+
+    public bool TakesPresses => g_enableClick && !isDrop;
 
     private YardCat3D Cat => Get<YardCat3D>()!;
 

@@ -1,8 +1,10 @@
 using ClientDefine;
 using Davo3VScene;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
+using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
@@ -10,11 +12,21 @@ namespace Dialog3D;
 public sealed class RMBShopUI : OfferDialog<RMBShopUIMediator>
 {
     public PurseView diamonds { get; set; } = null!;
+
+    /// <summary>A cat that says how often the packs come, and where else their money is found.</summary>
+    public SceneObject daily { get; set; } = null!;
 }
 
 public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
 {
     private const int LargestHeap = 6;
+
+    private static readonly Dictionary<RMBShopType, string> DailyLines = new()
+    {
+        [RMBShopType.Diamond] = "小小一把，每天都有。\n送外卖、闯关和做任务也能攒。",
+        [RMBShopType.Gift2] = "每样一份，拿好啦。\n明天开门前，我再给你摆满！",
+        [RMBShopType.Lottery] = "今天的好运，请收下。\n每日任务和关卡里也有摇奖券。",
+    };
 
     private ServerShelf shelf = null!;
 
@@ -41,6 +53,8 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         RedDot.CheckReddot(RedDot.DesktopPlace.RMBShop); // the hub, which works it out elsewise, may be closed
         view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
         base.Refresh();
+        view.daily.ActiveSelf = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
+        view.daily.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
     }
 
     protected override IEnumerable<Offer> ListOffers()

@@ -41,7 +41,9 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
     protected override IEnumerable<Offer> ListOffers() => RMB.ToGiftServerDatas(shelf.Groups).Where(PaidGifts.IsOnSale).Select(gift =>
         new Offer(gift.labelName, PictureOf(gift), gift.rewards)
         {
-            Note = gift.limitNum < 0 ? "" : $"{(shelf.Shop == RMBShopType.Activity ? "今天" : "")}还可购买{PaidGifts.CountLeft(gift)}次",
+            Note = DailyPacks.IsDaily(gift) ? "每天一份"
+                : gift.limitNum < 0 ? ""
+                : $"{(shelf.Shop == RMBShopType.Activity ? "今天" : "")}还可购买{PaidGifts.CountLeft(gift)}次",
             Tag = gift.shopType == RMBShopType.LimitGift ? TimeTexts.Clock(PaidGifts.SecondsLeft(gift)) : DiscountOf(gift),
         }.SoldAs(PaidGifts.ItemOf(gift)));
 

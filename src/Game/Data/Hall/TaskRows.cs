@@ -69,7 +69,7 @@ public class AchievementProperty : BaseProperty
     public string description = "";
     public int param1;
     public int rewardCoin;
-    public int show = 1; // 0 keeps the type out of the statistics
+    public int show = 1; // 0 keeps the type out of the statistics, 2 shows it only to who has reached it
     public int tipScene = 3;
 
     public string CompleteDescription() =>

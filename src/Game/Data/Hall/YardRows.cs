@@ -108,7 +108,10 @@ public class VegetableSeedProperty : BaseProperty
     public string name = "";
     public string description = "";
     public int output;
+
+    /// <summary>How long it grows, as the player reads it.</summary>
     public string time = "0";
+    public int minutes;
     public int price;
     public int sort;
 }

@@ -43,6 +43,7 @@ public static partial class RecordTool
         if (Parts.Any(part => Files.Exists(ArchiveOf(LocalBackup.Set, part.Letter))))
         {
             Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : Nothing, LocalBackup.Set);
+            SaveRepair.News |= SaveRepairs.AllFromBackup;
         }
         else
         {

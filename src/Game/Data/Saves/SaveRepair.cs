@@ -3,6 +3,18 @@ using QVFW;
 
 namespace Gloabal;
 
+/// <summary>What has become of damaged saves.</summary>
+[Flags]
+internal enum SaveRepairs
+{
+    None = 0,
+    SomeFromBackup = 1,
+    BelongingsFromBackup = 2,
+    AllFromBackup = 4,
+    KeptInPart = 8,
+    BegunAnew = 16,
+}
+
 /// <summary>
 /// Looks at every save when the game starts, before a new backup takes the place of the last. One that is damaged comes from that
 /// backup. Where it has none, the save is set aside and its record begins anew: the game can always be played, and nothing is thrown away.
@@ -10,6 +22,25 @@ namespace Gloabal;
 internal static class SaveRepair
 {
     private const string Aside = "damaged/";
+
+    /// <summary>
+    /// Money and what it has bought. From different moments they would give the player things for nothing, or take what was paid.
+    /// </summary>
+    private const string Belongings = "GameData/bag/";
+
+    private static readonly PerWorld<SaveRepairs> Done = new(() => SaveRepairs.None);
+
+    private static readonly PerWorld<int> Returns = new(() => 0);
+
+    /// <summary>What was done since the player was last told.</summary>
+    public static SaveRepairs News
+    {
+        get => Done.Value;
+        set => Done.Value = value;
+    }
+
+    /// <summary>How often all belongings have gone back to their backup. Those that were loaded before must be loaded anew.</summary>
+    public static int ReturnsOfBelongings => Returns.Value;
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
@@ -28,7 +59,16 @@ internal static class SaveRepair
     public static void Restore(string path, byte[] kept, string fault)
     {
         Engine.Log.Error($"The save {path} is damaged and comes from its backup: {fault}");
-        Try(() => Files.Write(path, kept));
+        if (Files.Below("", path).StartsWith(Belongings, StringComparison.Ordinal))
+        {
+            Try(() => RestoreBelongings(path, kept));
+            News |= SaveRepairs.BelongingsFromBackup;
+        }
+        else
+        {
+            Try(() => Files.Write(path, kept));
+            News |= SaveRepairs.SomeFromBackup;
+        }
     }
 
     /// <param name="isKept">The file stays in its place too, as most of it can be used.</param>
@@ -40,6 +80,7 @@ internal static class SaveRepair
             if (Files.Read(path) is { } damaged) Files.Write(Aside + Files.Below("", path), damaged);
             if (!isKept) ZRK_Files.DeleteFile(path);
         });
+        News |= isKept ? SaveRepairs.KeptInPart : SaveRepairs.BegunAnew;
     }
 
     private static void Mend(string path, byte[] damaged)
@@ -47,6 +88,21 @@ internal static class SaveRepair
         const string Fault = "it is no record";
         if (LocalBackup.Read(path) is { } kept && IsWhole(path, kept)) Restore(path, kept, Fault);
         else if (damaged.Length > 0) SetAside(path, Fault);
+    }
+
+    /// <summary>What is newer than the backup is kept aside.</summary>
+    private static void RestoreBelongings(string path, byte[] kept)
+    {
+        var earlier = new Dictionary<string, byte[]> { [Files.Below("", path)] = kept };
+        ZRK_Files.Forget(Belongings);
+        foreach (string file in Files.List(Belongings))
+        {
+            Files.Write(Aside + file, Files.Read(file));
+            if (LocalBackup.Read(file) is not { } other) Files.Delete(file);
+            else if (IsWhole(file, other)) earlier[file] = other;
+        }
+        Files.WriteTogether(earlier);
+        Returns.Value++;
     }
 
     /// <summary>A failed write is only logged, so that the game can be played without a writable disk.</summary>

@@ -132,6 +132,7 @@ public class CollectionsSourceData
 public class CollectionsSourceInfo : BaseProperty
 {
     public int page;
+    public int egg; // the picture of the egg in which the claw machine has it
     public string name = "";
     public int level;
     public string Sprite = "";

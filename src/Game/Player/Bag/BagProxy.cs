@@ -15,22 +15,10 @@ public partial class BagProxy : BaseProxy
 
     public void Load()
     {
-        var bag = new BagData();
-        foreach (var owned in bag.All)
-        {
-            try
-            {
-                owned.Load(this);
-            }
-            catch (IOException failure)
-            {
-                Engine.Log.Error("BagProxy read json error:" + failure.Message);
-                Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
-                // The file may be whole, and an empty list in its place would soon be written over it.
-                throw;
-            }
-        }
-        Data = bag;
+        int returns = SaveRepair.ReturnsOfBelongings;
+        var bag = ReadSaves();
+        // A damaged file takes all others back to its backup, also those that were read before it.
+        Data = returns == SaveRepair.ReturnsOfBelongings ? bag : ReadSaves();
     }
 
     public void Save(GoodsBigType bigType)
@@ -223,5 +211,25 @@ public partial class BagProxy : BaseProxy
         {
             SendNotification("Notify_UpdateMaterialReddot");
         }
+    }
+
+    private BagData ReadSaves()
+    {
+        var bag = new BagData();
+        foreach (var owned in bag.All)
+        {
+            try
+            {
+                owned.Load(this);
+            }
+            catch (IOException failure)
+            {
+                Engine.Log.Error("BagProxy read json error:" + failure.Message);
+                Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
+                // The file may be whole, and an empty list in its place would soon be written over it.
+                throw;
+            }
+        }
+        return bag;
     }
 }

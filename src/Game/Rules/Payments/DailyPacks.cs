@@ -5,26 +5,31 @@ using QVFW;
 namespace KVX.Rule;
 
 /// <summary>
-/// The packs of gold and of lottery tickets, which win gold. Where nobody is charged they would pay for one level of the shop after
-/// another. So each can be had once a day there, and of the gold only the smallest.
+/// The packs of money in the paid shop, and its gifts without a limit. Where nobody is charged, they would make every other price
+/// meaningless. So each is there once a day, and of each money only the smallest pack.
 /// </summary>
 public static class DailyPacks
 {
     /// <param name="group">All packs that are offered beside it.</param>
-    public static bool IsOnSale(RMBShopServerItemData pack, List<RMBShopServerItemData> group)
-    {
-        long gold = CountIn(pack, MoneyType.Gold);
-        return !SysConfig.Jc_Help.IsLocal || !group.Exists(other => CountIn(other, MoneyType.Gold) is > 0 and var less && less < gold);
-    }
+    public static bool IsOnSale(RMBShopServerItemData pack, List<RMBShopServerItemData> group) => !SysConfig.Jc_Help.IsLocal
+        || MoneyIn(pack) is not { } money
+        || !group.Exists(other => MoneyIn(other) is { } less && less.id == money.id && less.num < money.num);
 
-    public static bool IsDaily(RMBShopServerItemData pack) => SysConfig.Jc_Help.IsLocal
-        && (CountIn(pack, MoneyType.Gold) > 0 || CountIn(pack, MoneyType.LotteryTicket) > 0);
+    public static bool IsDaily(RMBShopServerItemData pack) => SysConfig.Jc_Help.IsLocal && MoneyIn(pack) != null;
+
+    public static bool IsDaily(GiftServerData gift) => SysConfig.Jc_Help.IsLocal && gift.limitNum < 0;
+
+    /// <summary>Whether the way to the shop still brings a money today. It does while its offers aren't known yet.</summary>
+    public static bool IsLeftToday(MoneyType money)
+    {
+        var packs = ProxyCollection.rmbShopProxy.data!.rmbShopGiftServerDataList
+            .SelectMany(group => group.dataList.FindAll(pack => IsOnSale(pack, group.dataList)))
+            .Where(pack => MoneyIn(pack)?.id == money.ToString("D")).ToList();
+        return packs.Count == 0 || packs.Exists(pack => !IsSoldOutToday(pack));
+    }
 
     public static bool IsSoldOutToday(RMBShopServerItemData pack) => IsDaily(pack) && PaidGifts.BoughtToday(pack.id) > 0;
 
-    private static long CountIn(RMBShopServerItemData pack, MoneyType money)
-    {
-        string id = money.ToString("D");
-        return pack.giftGoodsList.Where(goods => goods.type == GoodsBigType.Money && goods.id == id).Sum(goods => goods.num);
-    }
+    private static BigRewardOutput? MoneyIn(RMBShopServerItemData pack) =>
+        pack.giftGoodsList.Find(goods => goods.type == GoodsBigType.Money);
 }

@@ -19,12 +19,19 @@ public static class PaidGifts
     }
 
     /// <summary>Each kind of gift keeps its own count.</summary>
-    public static int CountLeft(GiftServerData gift) => LimitOf(gift) - gift.shopType switch
+    public static int CountLeft(GiftServerData gift)
     {
-        RMBShopType.PopupGift => Gifts.GetGiftTipData(gift.giftId).buyCount,
-        RMBShopType.Activity => BoughtToday(gift.id),
-        _ => RecordOf(gift).buyLimit.count,
-    };
+        int bought = gift.shopType switch
+        {
+            RMBShopType.PopupGift => Gifts.GetGiftTipData(gift.giftId).buyCount,
+            RMBShopType.Activity => BoughtToday(gift.id),
+            _ => RecordOf(gift).buyLimit.count,
+        };
+        return DailyPacks.IsDaily(gift) ? 1 - BoughtToday(gift.id) : LimitOf(gift) - bought;
+    }
+
+    /// <summary>The offer behind a gift tip, unless the player has had all there is of it.</summary>
+    public static GiftServerData? FindLeft(Gloabal.GiftTipSourceData tip) => Find(tip) is { } gift && CountLeft(gift) > 0 ? gift : null;
 
     public static long SecondsLeft(GiftServerData gift) => RecordOf(gift).endTime - Time.current;
 
@@ -57,10 +64,17 @@ public static class PaidGifts
     private static int LimitOf(GiftServerData gift) => gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
 
     /// <param name="offer">A gift of the clover activity, or a pack.</param>
-    internal static int BoughtToday(string offer)
+    public static int BoughtToday(string offer)
     {
         var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(offer);
-        if (Time.IsNewDay(bought.time)) bought.count = 0;
+        var day = TimeUtil.GetTime(bought.time).Date;
+        if (day < Time.currentTime.Date) bought.count = 0;
+        // The clock was set back. Today counts as the day of the purchase, so that the offer returns tomorrow and not years later.
+        else if (day > Time.currentTime.Date)
+        {
+            bought.time = Time.current;
+            ProxyCollection.rmbShopProxy.Save();
+        }
         return bought.count;
     }
 

@@ -125,7 +125,7 @@ public partial class Pay : Base
         {
             CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
         }
-        if (type is RMBShopType.Activity or RMBShopType.Gift2 or RMBShopType.Lottery)
+        if (type is RMBShopType.Activity or RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery or RMBShopType.RmbGift)
         {
             CountActivityGiftBuy(payData.id);
         }

@@ -14,7 +14,7 @@ public partial class RMB
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
-        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.Find(tip) == null)
+        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.FindLeft(tip) == null)
         {
             return false;
         }
@@ -32,7 +32,7 @@ public partial class RMB
     {
         var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
-        if (tips.FindAll(tip => PaidGifts.Find(tip) != null) is { Count: > 0 } onSale) tips = onSale;
+        if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale) tips = onSale;
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 

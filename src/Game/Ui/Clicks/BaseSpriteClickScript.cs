@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Makes an object of the world clickable by its collider. What lies on the interface is not meant for it.</summary>
-public class BaseSpriteClickScript : Component
+public class BaseSpriteClickScript : Component, IPressable
 {
     /// <summary>How far the pointer may move on each axis during a click.</summary>
     public const float RANGE = 8;
@@ -31,6 +31,8 @@ public class BaseSpriteClickScript : Component
 
     [NotASetting]
     public CallSpriteClicked OnSpriteClick { set => clicked = value; }
+
+    public bool TakesPresses => g_enableClick && (clicked ?? pressDown ?? pressUp) != null;
 
     private bool MayTake => g_enableClick && (ignoreUI || !World.Pointer.IsOverUi);
 

@@ -42,12 +42,16 @@ public static class HubLooks
         card.Need<Image>("slot/icon").Tint = TintedAdorn.TintOf(type, id);
         // The table of decorations has no texts.
         if (type == GoodsBigType.Adorn) card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
+        if (type == GoodsBigType.GiftBox) card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
             card.Need<Text>("owned").Text = $"当前体力{KVX.Rule.SceneNews.CountPower()}";
         }
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
+
+    private static string ListContents(string box) => string.Join("、", KVX.Rule.Gift.ContentsOf(box)
+        .Select(goods => $"{Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name}×{MoneyCostOutput.ToText(goods.num)}"));
 
     /// <summary>Leaves the time of a shopping card to the caller.</summary>
     public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, Rule.GoodsDetailInfo goods, long count, long owned)

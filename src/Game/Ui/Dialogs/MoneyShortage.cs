@@ -119,7 +119,9 @@ namespace Gloabal
         {
             int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
             var (title, ways) = Listed[type];
-            var links = ways.Where(way => way.IsOpen(shopLevel)).Select(way => new LinkViewInfo
+            bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
+            var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));
+            var links = open.Select(way => new LinkViewInfo
             {
                 redirectInfo = new RedirectInfo(way.To),
                 imgSprite = Rule.LoadRedirectionSprite(way.Picture),
