@@ -29,10 +29,10 @@ internal sealed class DrawnModels
         {
             if (isKnown)
                 Changes.Add(entry.Place);
-            Changes.Add(model.Bounds);
+            Changes.Add(model.Reach);
         }
 
-        entry = new Entry(model.Bounds, look, round);
+        entry = new Entry(model.Reach, look, round);
     }
 
     public void End()

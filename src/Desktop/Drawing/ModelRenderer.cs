@@ -160,7 +160,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             gl.Enable(EnableCap.ScissorTest);
             foreach (var (_, model) in visible)
             {
-                if (model.IsResting && Frustum.Sees(view, model.Bounds))
+                if (model.IsResting && Frustum.Sees(view, model.Reach))
                     DrawModel(model, false);
             }
 

@@ -121,7 +121,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         casters.Begin();
         foreach (var model in models)
         {
-            if (model.Shadow == ShadowKind.Still && Frustum.Sees(View, model.Bounds))
+            if (model.Shadow == ShadowKind.Still && Frustum.Sees(View, model.Reach))
                 casters.See(model, model.Version);
         }
 
@@ -132,7 +132,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     {
         foreach (var model in models)
         {
-            if (model.Shadow != kind || !Frustum.Sees(part, model.Bounds))
+            if (model.Shadow != kind || !Frustum.Sees(part, kind == ShadowKind.Still ? model.Reach : model.Bounds))
                 continue;
             program.SetMovers(model.Movers);
             for (var i = 0; i < model.Materials.Length; i++)
