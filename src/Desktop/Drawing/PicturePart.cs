@@ -72,7 +72,8 @@ internal readonly record struct PicturePart(SKRectI Pixels, Matrix4x4 Camera)
     private static Matrix4x4 Crop(SKRectI pixels, SKSizeI size)
     {
         var scale = new Vector2((float)size.Width / pixels.Width, (float)size.Height / pixels.Height);
-        var middle = new Vector2(pixels.Left + pixels.Right, pixels.Top + pixels.Bottom) / new Vector2(size.Width, size.Height) - Vector2.One;
+        var ends = new Vector2(pixels.Left + pixels.Right, pixels.Top + pixels.Bottom);
+        var middle = ends / new Vector2(size.Width, size.Height) - Vector2.One;
         return new Matrix4x4(scale.X, 0, 0, 0, 0, scale.Y, 0, 0, 0, 0, 1, 0, -middle.X * scale.X, -middle.Y * scale.Y, 0, 1);
     }
 }

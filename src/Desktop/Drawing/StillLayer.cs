@@ -22,7 +22,8 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
     /// <summary>Above this share of the picture, drawing all of it is as quick.</summary>
     private const float MostOutdated = .6f;
 
-    private const ClearBufferMask Everything = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+    private const ClearBufferMask Everything =
+        ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
 
     private uint buffer;
     private uint colors;
