@@ -16,7 +16,8 @@ public static class ClothBonuses
         if (ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == cloth) is not { } row) return [];
         string[] amounts = row.tagNums.Split(',');
         return row.tags.Split(',', StringSplitOptions.RemoveEmptyEntries)
-            .Select((tag, i) => (Name: ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(Cell.Number(tag), ""), Amount: Cell.NumberAt(amounts, i)))
-            .OrderByDescending(bonus => bonus.Amount).Select(bonus => $"{bonus.Name}+{bonus.Amount}%");
+            .Select((tag, i) => (Tag: Cell.Number(tag), Amount: Cell.NumberAt(amounts, i)))
+            .OrderByDescending(bonus => bonus.Amount)
+            .Select(bonus => $"{ProConst.DIC_CAT_TAG_NAME.GetValueOrDefault(bonus.Tag, "")}+{bonus.Amount}%");
     }
 }

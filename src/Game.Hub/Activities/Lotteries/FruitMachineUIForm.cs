@@ -73,7 +73,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         base.OnRegister();
         foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
         {
-            view.AddClickEvent(five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
+            view.AddClickEvent(
+                five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
         }
         var single = view.bottomPanelA.Need<Button>("RandomButton");
         view.AddClickEvent(
