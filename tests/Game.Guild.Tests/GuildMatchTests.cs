@@ -279,7 +279,7 @@ public sealed class GuildMatchTests
         using var stage = new GuildMatchStage(played, clock: new ManualClock { Now = FirstDay.AddDays(day) });
         stage.Hub.World.Scenes.LoadNow("Davo3V");
         stage.World.Advance(1);
-        Assert.Equal(isMarked, stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
+        Assert.Equal(isMarked, stage.Hub.Find("btn_union").Need("reddot_icon_activity").ActiveSelf);
     }
 
     [Fact]
@@ -291,7 +291,7 @@ public sealed class GuildMatchTests
         stage.World.Advance(1);
         clock.PassUntil(hour: 0);
         stage.World.Advance(5);
-        Assert.True(stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
+        Assert.True(stage.Hub.Find("btn_union").Need("reddot_icon_activity").ActiveSelf);
     }
 
     [Fact]

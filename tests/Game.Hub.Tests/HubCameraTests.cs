@@ -127,9 +127,20 @@ public sealed class HubCameraTests : IDisposable
         hub.Tap("LeftBorder/arrow");
         Assert.Equal(HouseRight, hub.X);
         Assert.Equal(49f, hub.Camera.LocalPosition.Y);
+    }
+
+    /// <summary>A task leads anywhere, and the player is to see from there how to come back.</summary>
+    [Fact]
+    public void The_way_to_the_other_place_is_always_in_sight()
+    {
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, -60f);
         Assert.Equal(0, ArrowOf("LeftBorder"));
+        Assert.Equal(1, ArrowOf("RightBorder"));
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, 5f);
+        Assert.Equal(1, ArrowOf("LeftBorder"));
         Assert.Equal(0, ArrowOf("RightBorder"));
+        hub.Tap("LeftBorder/arrow");
+        Assert.Equal(HouseRight, hub.X);
     }
 
     [Fact]

@@ -99,6 +99,7 @@ public sealed class HubStage : IDisposable
 
     public void TapAt(SceneObject target, double wait = 0.7)
     {
+        World.OpenDrawerOf(target);
         World.LetCatsPass(target);
         World.Tap(World.DrawOrder.CenterOnScreen(target)!.Value, wait);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Gloabal;
 
 namespace Game.Testing;
 
@@ -18,6 +19,13 @@ public static class ScreenHand
     public static void Tap(this World world, string name, double wait) =>
         world.Tap(
             world.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value, wait);
+
+    /// <summary>Opens the drawer in which an entrance of the hub waits, if it does.</summary>
+    public static void OpenDrawerOf(this World world, SceneObject thing)
+    {
+        if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer) return;
+        world.Tap(world.DrawOrder.CenterOnScreen(drawer.Object.Need("btn_drawer"))!.Value, 0.5);
+    }
 
     /// <summary>Taps what stands at a place of the scene.</summary>
     public static void TapPlace(this World world, Vector3 place, double wait) =>

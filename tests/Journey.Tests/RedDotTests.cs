@@ -12,7 +12,7 @@ public sealed class RedDotTests
         var begin = new ManualClock().Now;
         using var player = new JourneyPlayer(RandomPlayer.MakeSave(30, begin), begin.AddDays(1));
         player.Settle();
-        Assert.NotNull(player.Seen(entrance + "/reddot"));
+        Assert.NotNull(player.LookFor(entrance + "/reddot"));
         Assert.NotNull(RedDots.PutOut(player, entrance + "/reddot"));
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 
 namespace Game.Tests;
 
@@ -34,8 +35,13 @@ internal static class RedDots
         return player;
     }
 
-    private static string[] Lit(JourneyPlayer player) => [.. player.World.FindAll<Component>()
-        .Where(part => part.Object is { Active: true, Name: "reddot" or "redpoint" }).Select(part => part.Object.FullPath).Distinct()];
+    private static string[] Lit(JourneyPlayer player) => [.. player.World.FindAll<Component>(hidden: true)
+        .Where(part => part.Object is { ActiveSelf: true, Name: "reddot" or "redpoint" } dot && (dot.Active || IsInDrawer(dot)))
+        .Select(part => part.Object.FullPath).Distinct()];
+
+    /// <summary>The drawer's own dot is out when those inside are.</summary>
+    private static bool IsInDrawer(SceneObject dot) =>
+        dot.Parent is { ActiveSelf: true, Name: not "btn_drawer" } entrance && entrance.GetAbove<EntranceDrawer>() != null;
 
     /// <summary>The taps that it took; null if the dot is still lit after very many.</summary>
     public static int? PutOut(JourneyPlayer player, string dot)
@@ -47,7 +53,7 @@ internal static class RedDots
             if (player is { IsInHub: true, Dialogs.Length: 0 })
             {
                 if (dot.Contains(ActivityScreen, StringComparison.Ordinal)) player.Tap(Activities, 1);
-                if (player.Seen(dot) is not { } lit) return taps;
+                if (player.LookFor(dot) is not { } lit) return taps;
                 Enter(player, lit);
                 entrance = player.Dialogs.LastOrDefault();
                 astray = 0;

@@ -29,6 +29,10 @@ public sealed class Camera : Component
     /// <summary>What it paints first; null keeps what cameras below have drawn.</summary>
     public SKColor? Background { get; set; }
 
+    /// <summary>The light in which it sees the models.</summary>
+    [NotASetting]
+    public Light Light { get; set; } = Light.Day;
+
     /// <summary>The part of the screen that it fills, as shares: left and bottom edge.</summary>
     public Vector2 AreaMin { get; set; }
 

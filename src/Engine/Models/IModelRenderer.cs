@@ -10,6 +10,14 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
     public static readonly Light Day = new(
         Vector3.Normalize(new Vector3(.45f, .9f, -.7f)),
         Sun: new Vector3(1, .93f, .8f) * .48f, Sky: new Vector3(.65f, .62f, .61f), Floor: new Vector3(.66f, .57f, .53f));
+
+    /// <summary>Dim enough that lamps and all else that has light of its own glow.</summary>
+    public static readonly Light Evening = Day with
+    {
+        Sun = new Vector3(1, .78f, .5f) * .44f,
+        Sky = new Vector3(.5f, .5f, .6f),
+        Floor = new Vector3(.62f, .5f, .44f),
+    };
 }
 
 /// <summary>What a camera sees, and on which pixels of the target it draws.</summary>
@@ -18,7 +26,7 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
 public readonly record struct CameraView(Matrix4x4 View, Matrix4x4 Projection, SKRectI Area, SKColor? Clear, Light Light)
 {
     public static CameraView Of(Camera camera, SKRectI area) =>
-        new(camera.View, camera.Projection(area.Width / (float)area.Height), area, camera.Background, Light.Day);
+        new(camera.View, camera.Projection(area.Width / (float)area.Height), area, camera.Background, camera.Light);
 }
 
 /// <summary>Draws models. It is the boundary to the GPU.</summary>

@@ -90,15 +90,15 @@ public sealed partial class DragCameraScript
         return side.GetOrAdd<Group>();
     }
 
-    /// <summary>Fades the arrows: each is fully shown at the wall's edge, and gone half way to the wall's middle.</summary>
+    /// <summary>
+    /// Shows the arrow to the other place. On the way over the wall it fades: it is gone half way to the wall's middle.
+    /// </summary>
     private void CheckBorderArrow()
     {
         float x = X;
         float half = (mMiddlePositionX - zodiziParam.rightBorderX) / 2;
-        ShowArrow(zodiziParam.borderLineGroup,
-            x >= zodiziParam.rightBorderX && x < mMiddlePositionX ? (mMiddlePositionX - half - x) / half : null);
-        ShowArrow(yardParam.borderLineGroup,
-            x >= mMiddlePositionX && x <= yardParam.leftBorderX ? (x - mMiddlePositionX - half) / half : null);
+        ShowArrow(zodiziParam.borderLineGroup, x < mMiddlePositionX ? (mMiddlePositionX - half - x) / half : null);
+        ShowArrow(yardParam.borderLineGroup, x >= mMiddlePositionX ? (x - mMiddlePositionX - half) / half : null);
     }
 
     private static void ShowArrow(Group? arrow, float? opacity)

@@ -14,6 +14,9 @@ public sealed class CatCyc3D : Component, ICatDirector
     private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
     private const float RestAfterGuide = 25;
 
+    /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
+    private const float RestInFront = 15;
+
     // On the free floor beside the tables that the player sees first.
     private static readonly Vector3 greetingPlace = new(-46, 0, -1);
     private static readonly Vector3 coldGreetingPlace = new(-62, 0, -5);
@@ -320,8 +323,11 @@ public sealed class CatCyc3D : Component, ICatDirector
         }
     }
 
-    private void AddCatPrefab(CatData entry) =>
-        AddCatPrefab(entry, Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0), Function.GetRandomNum(1, 4));
+    private void AddCatPrefab(CatData entry)
+    {
+        var place = Ground.StrollPoint(inYard: !entry.isWork || food_count <= 0);
+        AddCatPrefab(entry, place, Ground.IsFirstPlace(place) ? RestInFront : Function.GetRandomNum(1, 4));
+    }
 
     /// <param name="rest">Seconds that the cat sits there before it strolls.</param>
     private void AddCatPrefab(CatData entry, Vector3 place, float rest)

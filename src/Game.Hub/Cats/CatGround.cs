@@ -23,6 +23,13 @@ public sealed class CatGround(CatCyc3D director)
 
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
+    /// <summary>A cat so near to the first view's place has taken it.</summary>
+    private const float PlaceSize = 2;
+
+    // The mat in the middle of the coffee shop's first view, and the floor that stays in sight once a table stands there.
+    private static readonly Vector3 mat = new(-55.4f, 0.5f, -12.8f);
+    private static readonly Vector3 besideTable = new(-50, 0.5f, -11);
+
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
     private static readonly RegionInfo besideTree = new(new Vector2(-36, 5.5f), new Vector2(-33.8f, 0.6f), "beside the cat tree");
@@ -61,6 +68,12 @@ public sealed class CatGround(CatCyc3D director)
         return point;
     }
 
+    /// <summary>Where one cat sits in front of the player who opens the coffee shop.</summary>
+    private Vector3 FirstPlace => Reachable(
+        MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true } ? mat : besideTable);
+
+    public bool IsFirstPlace(Vector3 point) => director.StoreID == 1 && Vector3.Distance(point, FirstPlace) < PlaceSize;
+
     public Vector3 GetYardCatPosition() => Roomy(() => GetRandomLocation("catPlace"));
 
     public Vector3 GetRandomLocation(string area) => Map.TryFindRandom(area, director.World.Random, out var point) ? point : Vector3.Zero;
@@ -79,6 +92,9 @@ public sealed class CatGround(CatCyc3D director)
     /// </summary>
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
+        // Who has been there goes elsewhere, and the next one comes.
+        if (!inYard && director.StoreID == 1 && !director.Cats.Any(cat => IsFirstPlace(cat.stopPos))) return FirstPlace;
+
         var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= CatsInFirstView) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());

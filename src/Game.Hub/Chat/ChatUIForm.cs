@@ -5,16 +5,25 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>The line at the foot of the hub that shows what is said in the world chat, and opens it.</summary>
+/// <summary>
+/// The line at the foot of the hub that shows what is said in the world chat. It fades after some seconds and comes back with news. The
+/// speech bubble beside it stays, and opens the chat.
+/// </summary>
 public sealed class ChatUIForm : PageForm
 {
     /// <summary>Width of the line while nobody speaks. It covers no more of the cafe than its invitation needs.</summary>
     private const float SilentWidth = 360;
     private const float Width = 700;
 
+    private const float TimeToRead = 6;
+    private const float FadingTime = 0.6f;
+
     private IReadOnlyList<ChatMsg> lines = [];
     private SceneObject placeholder = null!;
     private ListView list = null!;
+    private Group line = null!;
+    private Tween? fading;
+    private ChatMsg? newest;
     private bool isListSet;
 
     public void ShowList(ChatData chat)
@@ -25,6 +34,9 @@ public sealed class ChatUIForm : PageForm
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
         Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
+        if (lines.Count > 0 && lines[^1] == newest) return;
+        newest = lines.Count > 0 ? lines[^1] : null;
+        ShowForAWhile();
     }
 
     public void UpdateList(ChatData chat)
@@ -43,11 +55,19 @@ public sealed class ChatUIForm : PageForm
         };
         list = Part("list").Get<ListView>()!;
         placeholder = Part("placeholder");
+        line = Part("line").Get<Group>()!;
         OnClick("btn_open", ClickSound, () =>
         {
             OpenUIForm(ProConst.UIForm.ChatDialogUIForm);
             Facade.GetInstance().InstanceProxy<ChatProxy>().ShowDialogChat();
         });
+    }
+
+    private void ShowForAWhile()
+    {
+        fading?.Stop();
+        line.Alpha = 1;
+        fading = line.Object.FadeTo(0, FadingTime).After(TimeToRead);
     }
 
     protected override void RegisterMediator() => Own(new ChatUIFormMediator(this));

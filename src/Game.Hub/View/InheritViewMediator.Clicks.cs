@@ -44,7 +44,12 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (entrance.Open != null) AddClickListener(entrance.Button, entrance.Open);
+            if (entrance.Open is not { } open) continue;
+            AddClickListener(entrance.Button, () =>
+            {
+                EntranceDrawer.Visit(entrance.Button.Object);
+                open();
+            });
         }
         foreach (var button in (Button[])
             [

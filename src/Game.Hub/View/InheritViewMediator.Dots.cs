@@ -22,6 +22,8 @@ public abstract partial class InheritViewMediator
             if (entrance.Dots is [var place, ..]) RefreshReddot(place);
         }
         RefreshReddots(dotsWithoutEntrance);
+        ArrangeEntrances();
+        ShowWhatWaitsBeyondTheWall();
     }
 
     public void RefreshReddot(DesktopPlace pPlace)
@@ -78,8 +80,27 @@ public abstract partial class InheritViewMediator
             if (entrance.Lock is { } feature) CheckFunctionState(entrance.Button, feature);
         }
         CheckActivityGroupFunctionState(Ui.btnActivity);
+        Array.ForEach(Ui.drawers, drawer => drawer.NoticeNewcomers());
+        ArrangeEntrances();
         // A level that is played over the hub hides all of it, the line too, and brings it back as it was.
         if (view!.Object.Active) ChatLine.Show(Ui.bottom.Active);
+    }
+
+    /// <summary>Which entrances stand at the sides and which wait in the drawers follows from their dots and locks.</summary>
+    private void ArrangeEntrances()
+    {
+        foreach (var drawer in Ui.drawers)
+        {
+            drawer.Arrange();
+        }
+    }
+
+    /// <summary>The arrow to the yard tells of a harvest there, the one to the cafe of goods and prizes.</summary>
+    private void ShowWhatWaitsBeyondTheWall()
+    {
+        var yard = YardGroundTool.Current;
+        RedDot.ShowReddot(Ui.dotToYard, yard != null && (yard.Plant.IsRipe || yard.Fishing.IsRipe));
+        RedDot.ShowReddot(Ui.dotToHouse, CheckReddot(DesktopPlace.Purchase) || CheckReddot(DesktopPlace.LittleGame));
     }
 
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)

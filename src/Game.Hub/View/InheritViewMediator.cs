@@ -152,11 +152,21 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         _ => null,
     };
 
-    /// <summary>Ends the placing of furniture or toys, or leads back from the street. Returns false in the cafe and the yard.</summary>
+    /// <summary>
+    /// Closes a drawer, ends the placing of furniture or toys, or leads back from the street. Returns false in the cafe and the yard.
+    /// </summary>
     private bool LeaveMode() =>
-        Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true
+        CloseDrawers()
+        || Facade.RetrieveMediator<HouseMediator>()?.LeavePutting() == true
         || Facade.RetrieveMediator<YardMediator>()?.LeavePlacing() == true
         || Facade.RetrieveMediator<SwitchShopMediator>()?.LeaveStreet() == true;
+
+    private bool CloseDrawers()
+    {
+        bool wasOpen = Array.Exists(Ui.drawers, drawer => drawer.IsOpen);
+        Array.ForEach(Ui.drawers, drawer => drawer.Close());
+        return wasOpen;
+    }
 
     /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
     private static void LeaveHub()

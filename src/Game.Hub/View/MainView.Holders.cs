@@ -11,6 +11,8 @@ public sealed partial class MainView
         public readonly SceneObject shopUI = form.Need("ShopUI");
         public readonly SceneObject bg = form.Need("ShopUI/bg");
         public readonly SceneObject dragBorder = form.Need("ShopUI/Border");
+        public readonly SceneObject dotToYard = form.Need("ShopUI/Border/RightBorder/arrow/reddot");
+        public readonly SceneObject dotToHouse = form.Need("ShopUI/Border/LeftBorder/arrow/reddot");
 
         public readonly SceneObject top = form.Need("ShopUI/Frame_Top");
         public readonly Button btnShopInfo = Button(form, "Frame_Top/btn_shop");
@@ -27,20 +29,24 @@ public sealed partial class MainView
         public readonly SceneObject middle = form.Need("ShopUI/Frame_Middle");
         public readonly Button btnTask = Button(form, "Frame_Middle/Left/btn_task");
         public readonly Button btnDelivery = Button(form, "Frame_Middle/Left/btn_delivery", "外卖");
-        public readonly Button btnMasterMatch = Button(form, "Frame_Middle/Left/btn_masterMatch", "大师赛");
-        public readonly Button btnMatch = Button(form, "Frame_Middle/Left/btn_match", "赛事");
-        public readonly Button btnStallMatch = Button(form, "Frame_Middle/Left/btn_stallMatch", "摊位赛");
-        public readonly Button btnCompetition = Button(form, "Frame_Middle/Left/btn_competition", "竞技");
-        public readonly Button btnChallenge = Button(form, "Frame_Middle/Left/btn_s1", "挑战精英");
-        public readonly Button btnRanking = Button(form, "Frame_Middle/Right/btn_ranking", "排名");
-        public readonly Button btnUnion = Button(form, "Frame_Middle/Right/btn_union", "公会");
-        public readonly Button btnTreasure = Button(form, "Frame_Middle/Right/btn_treasure", "宝藏");
+        public readonly Button btnMasterMatch = Button(form, "Frame_Middle/Left/Contests/Card/Panel/btn_masterMatch", "大师赛");
+        public readonly Button btnMatch = Button(form, "Frame_Middle/Left/Contests/Card/Panel/btn_match", "赛事");
+        public readonly Button btnStallMatch = Button(form, "Frame_Middle/Left/Contests/Card/Panel/btn_stallMatch", "摊位赛");
+        public readonly Button btnCompetition = Button(form, "Frame_Middle/Left/Contests/Card/Panel/btn_competition", "竞技");
+        public readonly Button btnChallenge = Button(form, "Frame_Middle/Left/Contests/Card/Panel/btn_s1", "挑战精英");
+        public readonly Button btnRanking = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_ranking", "排名");
+        public readonly Button btnUnion = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_union", "公会");
+        public readonly Button btnTreasure = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_treasure", "宝藏");
 
         /// <summary>Leads back to the hall's house.</summary>
         public readonly Button btnHallHouse = Button(form, "Frame_Middle/Right/btn_hallHouse", "回小屋");
-        public readonly Button btnGift = Button(form, "Frame_Middle/Right/btn_rmbGift", "特惠");
-        public readonly Button btnRMB = Button(form, "Frame_Middle/Right/btn_RmbShop", "商城");
-        public readonly Button btnVIP = Button(form, "Frame_Middle/Right/btn_vip", "会员卡");
+        public readonly Button btnGift = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_rmbGift", "特惠");
+        public readonly Button btnRMB = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_RmbShop", "商城");
+        public readonly Button btnVIP = Button(form, "Frame_Middle/Right/More/Card/Panel/btn_vip", "会员卡");
+
+        /// <summary>Hold the entrances at the sides that matter less today.</summary>
+        public readonly EntranceDrawer[] drawers =
+            [form.Need<EntranceDrawer>("ShopUI/Frame_Middle/Left/Contests"), form.Need<EntranceDrawer>("ShopUI/Frame_Middle/Right/More")];
 
         /// <summary>The box with the rarer entrances, which the player pulls out from the edge of the screen.</summary>
         public readonly SceneObject middleBox = form.Need("ShopUI/Frame_Middle/Box");

@@ -5,6 +5,7 @@ using Gloabal;
 using KVX.Rule;
 using Modules;
 using QVFW;
+using SkiaSharp;
 
 namespace Davo3VScene;
 
@@ -14,6 +15,11 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator : InheritViewMediator
 {
     private const float CountingTime = 1.2f;
+    private const int EveningBegins = 18;
+    private const int MorningBegins = 6;
+
+    private static readonly SKColor daySky = new(0xbf, 0xe6, 0xf4);
+    private static readonly SKColor duskSky = new(0xf0, 0xb8, 0x9c);
 
     /// <summary>The money that is still flying to each counter.</summary>
     private readonly Dictionary<MoneyType, long> flying = [];
@@ -48,6 +54,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         TimerManager2.Instance.OnAppShow += OnAppShow;
         TimerManager2.Instance.OnAppHide += OnAppHide;
         ShowGuildMatch();
+        ShowDaylight();
     }
 
     public override void OnRemove()
@@ -97,6 +104,24 @@ public sealed partial class MainViewMediator : InheritViewMediator
         else if (what == DialogBroadcast.HourBegan)
         {
             ShowGuildMatch();
+            ShowDaylight();
+        }
+    }
+
+    /// <summary>Cafe, yard and street lie in the light of the player's own hour. In the evening the lamps shine.</summary>
+    private static void ShowDaylight()
+    {
+        bool isEvening = KVX.Rule.Time.currentTime.Hour is >= EveningBegins or < MorningBegins;
+        var scene = MainView.sceneViewHolder;
+        foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
+        {
+            if (camera == null) continue;
+            camera.Light = isEvening ? Light.Evening : Light.Day;
+            camera.Background = isEvening ? duskSky : daySky;
+        }
+        foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
+        {
+            shop?.Find("evening")?.ActiveSelf = isEvening;
         }
     }
 

@@ -207,7 +207,13 @@ public sealed class GuideUIForm : BaseUIForm
         WinTool.enableEsc = gives;
     }
 
-    private SceneObject? FindShown(string path) => World.Find(path) is { Active: true } found ? found : null;
+    /// <summary>An entrance that waits in a drawer is shown by opening that.</summary>
+    private SceneObject? FindShown(string path)
+    {
+        if (World.Find(path) is { Active: true } found) return found;
+        EntranceDrawer.Reveal(path);
+        return null;
+    }
 
     /// <summary>
     /// Whether a popup that the guide doesn't speak of lies on top, such as an offer or the question whether to leave. It is answered

@@ -71,7 +71,7 @@ public sealed class BadLineTests
     public void A_tab_that_fails_does_not_keep_the_rows_of_the_one_before()
     {
         using var hub = new HubStage(online: true, server: line);
-        hub.TapSeen("btn_ranking");
+        hub.Tap("btn_ranking");
         Assert.Contains("饼叔", hub.Words);
         line.IsSilent = true;
         hub.TapSeen("Toggle/cat");

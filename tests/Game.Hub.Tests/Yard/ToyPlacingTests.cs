@@ -116,7 +116,7 @@ public sealed class ToyPlacingTests
         Assert.InRange(rest, -16, -14);
         hub.World.Advance(1);
         Assert.Equal(rest, hub.X);
-        Assert.False(hub.Find("LeftBorder").ActiveSelf);
+        Assert.False(hub.Find("LeftBorder").Active);
     }
 
     [Fact]

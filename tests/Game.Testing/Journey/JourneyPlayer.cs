@@ -169,9 +169,24 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
     public SceneObject? Seen(string path) => AllSeen(path).LastOrDefault();
 
+    /// <summary>The same, also in the drawers of the hub, where entrances wait that matter less today.</summary>
+    public SceneObject? LookFor(string path)
+    {
+        if (Seen(path) is { } seen) return seen;
+        foreach (var drawer in World.FindAll<EntranceDrawer>())
+        {
+            var hidden = drawer.Object.GetAllBelow<Component>().Select(part => part.Object)
+                .FirstOrDefault(thing => thing.ActiveSelf && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
+            if (hidden == null) continue;
+            World.OpenDrawerOf(hidden);
+            return Seen(path);
+        }
+        return null;
+    }
+
     public Vector2 PlaceOf(SceneObject thing) => World.DrawOrder.CenterOnScreen(thing) ?? throw Stuck($"{thing.FullPath} is out of sight");
 
-    public void Tap(string path, double wait = 0.7) => Tap(Seen(path) ?? throw Stuck($"found no {path} to tap"), wait);
+    public void Tap(string path, double wait = 0.7) => Tap(LookFor(path) ?? throw Stuck($"found no {path} to tap"), wait);
 
     public bool TryTap(string path, double wait = 0.7)
     {

@@ -26,6 +26,10 @@ public abstract class YardHarvestTool : Notifier
     /// <summary>The seconds that an item takes; 0 when nothing is produced.</summary>
     protected int SecondsPerItem => HourlyOutput is > 0 and var output ? Hour / output : 0;
 
+    /// <summary>Whether something has grown that can be harvested now.</summary>
+    public bool IsRipe =>
+        ShopUnlock.IsEntrancenOpened(kind.Entrance) && Stock is { Ready.Count: > 0 } stock && GetOverTime(stock.HarvestedAt) < 0;
+
     /// <summary>The adverts that are left today for a double harvest.</summary>
     public int DoubleAdvertsLeft => AdvertsToday.Double;
 
