@@ -45,6 +45,9 @@ internal sealed class Player
     /// <summary>When the player last came back after missing a day; 0 for never.</summary>
     public long ReturnedAt { get; set; }
 
+    /// <summary>Until when the letters wait that come once in a lifetime, by their ids. The time begins when the player is there.</summary>
+    public Dictionary<int, long> LettersUntil { get; set; } = [];
+
     /// <summary>Each time that the cafe was larger than ever before. The first step is the level from which on this is kept.</summary>
     public List<GrowthStep> Growth { get; set; } = [];
 

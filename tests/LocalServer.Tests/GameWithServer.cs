@@ -78,6 +78,16 @@ internal sealed class GameWithServer : IDisposable
         return this;
     }
 
+    /// <summary>Takes a member out of a file's first record, as if an older program had written it, and starts again.</summary>
+    public void ForgetMember(string file, string list, string member)
+    {
+        string path = $"LocalServer/{file}.json";
+        var saved = ObjectJson.ReadTree(Files.ReadText(path)!);
+        Assert.True(saved[list]![0].Remove(member));
+        Files.WriteText(path, saved.ToString());
+        Restart();
+    }
+
     private World Start()
     {
         var made = new World(Content, clock)

@@ -219,6 +219,39 @@ public sealed class TownLifeTests : IDisposable
         JsonTree? Invitation() => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == "比赛邀请");
     }
 
+    [Theory]
+    [InlineData("一百天", 90, 280)]
+    [InlineData("一周年", 300, 700)]
+    public void A_letter_that_comes_once_waits_for_who_is_away_and_then_ends_for_good(string title, int left, int back)
+    {
+        game.Pass(left);
+        Assert.Null(Find(title));
+        game.Pass(back - left);
+        long end = Find(title)!["etimes"]!.AsLong();
+        Assert.Equal(game.Now + (90 * 86400), end);
+        game.Pass(89);
+        Assert.Equal(end, Find(title)!["etimes"]!.AsLong());
+        game.Pass(1);
+        Assert.Null(Find(title));
+        game.Pass(200);
+        Assert.Null(Find(title));
+    }
+
+    /// <summary>The game has forgotten a letter by its end. Offered again, it would pay twice.</summary>
+    [Theory]
+    [InlineData(150, true)]
+    [InlineData(195, false)]
+    public void A_letter_from_before_its_end_was_written_down_keeps_the_end_it_came_with(int day, bool stillWaits)
+    {
+        game.Pass(101);
+        long end = Find("一百天")!["times1"]!.AsLong() + (90 * 86400);
+        game.ForgetMember("players", "Players", "LettersUntil");
+        game.Pass(day - 101);
+        Assert.Equal(stillWaits ? end : null, Find("一百天")?["etimes"]!.AsLong());
+    }
+
+    private JsonTree? Find(string title) => game.ReadLetters().SingleOrDefault(letter => letter["titles"]!.AsText() == title);
+
     [Fact]
     public void The_cats_write_to_a_player_who_has_missed_a_day()
     {

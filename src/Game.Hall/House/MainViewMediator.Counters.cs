@@ -14,7 +14,7 @@ public sealed partial class MainViewMediator
     private HangupTimerTool? mHangupTimer;
     private MatchTimerTool? mMatchTimer;
 
-    public void ShowGoldCoinNumber() => view.SetGoldCoinText($"{Math.Max(0, Player.allIncome)}");
+    public void ShowGoldCoinNumber() => view.SetGoldCoinText(Dialog3D.MoneyCostOutput.ToCountText(Math.Max(0, Player.allIncome)));
 
     public void ShowStarNumber(int pNum) => view.SetStarText($"{Math.Max(0, pNum)}");
 

@@ -102,7 +102,7 @@ public sealed class BagScrollAdapter : Adapter<BagOutput>
 
         holder.Icon.Picture = cell.spriteName.Length > 0 ? Rule.LoadGoodsIcon(cell.type, cell.spriteName) : null;
         holder.NameText.Text = cell.name;
-        ShowCount(holder.Badge, $"{cell.num}");
+        ShowCount(holder.Badge, MoneyCostOutput.ToCountText(cell.num));
         SelfFunction.AddClickListener(goods, () =>
         {
             Engine.Log.Info("Click:" + position);

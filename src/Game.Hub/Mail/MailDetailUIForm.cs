@@ -25,6 +25,8 @@ public sealed class MailDetailUIForm : BaseDialog<MailDetailUIFormMediator>
 
         public Text time { get; set; } = null!;
 
+        public Text until { get; set; } = null!;
+
         public SceneObject rewardPanel { get; set; } = null!;
 
         public Button closeButton { get; set; } = null!;
@@ -77,6 +79,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         Parts.time.Text = mail.time.Length > 0
             ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture)
             : "";
+        Parts.until.Text = mail.UntilText.Length > 0 ? $"礼物留到{mail.UntilText}" : "";
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods) rewards.NotifyDataChanged();
         else Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);

@@ -32,6 +32,20 @@ public static class BackyardSamples
 
     public static void MostToys() => Toys(YardToyTool.Toy_MaxNum);
 
+    /// <summary>For the hub: raises the stove, the pond and the flower box to so many levels below the top.</summary>
+    public static void RaiseBuildings(int belowTop)
+    {
+        foreach (int type in (int[])[1, 2, 3])
+        {
+            var building = YardBuilding.Of(type);
+            int top = building.Level;
+            while (building.RowOf(top + 1) != null) top++;
+            building.RaiseTo(building.RowOf(top - belowTop)!);
+        }
+    }
+
+    public static void FinishBuildings() => RaiseBuildings(belowTop: 0);
+
     /// <summary>For the hub, as an action: shows the yard at an x.</summary>
     public static void Look(string x) => KVX.MessageCenter.SendMessage<DragCameraScript>(
         DragCameraScript.MsgKey.ToYard, float.Parse(x, System.Globalization.CultureInfo.InvariantCulture));

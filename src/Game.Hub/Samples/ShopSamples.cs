@@ -16,6 +16,14 @@ public static class ShopSamples
         Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
     }
 
+    /// <summary>With the widest name that the game takes.</summary>
+    public static void UpgradeWithName(string name)
+    {
+        Reach(2, 1);
+        ProxyCollection.userProxy.data!.nickname = name;
+        Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+    }
+
     public static void Unlocks(int level)
     {
         Samples.MakePlayer(level);

@@ -61,12 +61,26 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
         else if (way.type != RedirectionType.None
             && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
         {
-            Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = way }));
+            Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => Fetch(way));
         }
         else
         {
             Offer("知道了", null, Dismiss);
         }
+    }
+
+    /// <summary>The page of a material lists the levels that drop it. The map shows only those that still lack stars.</summary>
+    private void Fetch(RedirectInfo way)
+    {
+        bool isDroppedByLevels = input.goodsType == GoodsBigType.UpgradeMaterial && way.type == RedirectionType.Level;
+        bool isInHub = UIManager.GetInstance().CurrentScene == ProConst.GameScene.SCENE_YARD;
+        if (isDroppedByLevels && isInHub && Davo3VScene.UpgradeMaterialInitCommand.KnowsMoreThanMap(input.id))
+        {
+            Dismiss();
+            SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.UpgradeMaterialDialog, input.id);
+            return;
+        }
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = way });
     }
 
     private void Offer(string words, Picture? picture, Action choose)

@@ -57,6 +57,9 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
             .UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
     }
 
+    /// <summary>Whether the page of a material can tell more than the map: levels to play again, or that none drops it.</summary>
+    public static bool KnowsMoreThanMap(string id) => Sources(id).Any() || !IsDropped(id);
+
     private static IEnumerable<(LevelSourceInfo Level, LevelDataInfo Result)> Sources(string material)
     {
         long score = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;

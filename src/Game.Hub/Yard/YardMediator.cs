@@ -15,9 +15,11 @@ public sealed class YardMediator : InheritViewMediator
     private const int SkippedSeconds = 1800;
 
     /// <summary>The buildings with a name plate, by their name in the scene.</summary>
-    private static readonly (string Name, UnlockEntranceType Entrance)[] buildings =
+    private static readonly (int Type, string Name, UnlockEntranceType Entrance)[] buildings =
     [
-        ("Pan", UnlockEntranceType.Cook), ("Fishing", UnlockEntranceType.FishPool), ("Plant", UnlockEntranceType.Flower),
+        (PanBuilding, "Pan", UnlockEntranceType.Cook),
+        (PondBuilding, "Fishing", UnlockEntranceType.FishPool),
+        (FlowerBuilding, "Plant", UnlockEntranceType.Flower),
     ];
 
     private Dictionary<MsgKey, Action<object?>> answers = [];
@@ -89,9 +91,17 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin));
         Ground.TV.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TV));
-        foreach (var (name, entrance) in buildings)
+        ShowLabels();
+    }
+
+    /// <summary>Brings the name plates up to date with what is open, and with what can still be upgraded.</summary>
+    public static void ShowLabels()
+    {
+        foreach (var (type, name, entrance) in buildings)
         {
-            YardLabel.ShowOpen(MainView.sceneViewHolder.ground!.Need(name + "/label"), ShopUnlock.IsEntrancenOpened(entrance));
+            var building = YardBuilding.Of(type);
+            bool isAtTop = building.RowOf(building.Level + 1) == null;
+            YardLabel.Show(MainView.sceneViewHolder.ground!.Need(name + "/label"), ShopUnlock.IsEntrancenOpened(entrance), isAtTop);
         }
     }
 

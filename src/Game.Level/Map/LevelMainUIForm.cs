@@ -36,9 +36,12 @@ public sealed class LevelMainUIForm : PowerForm
 
     public void UpdateView(LevelMainData data)
     {
+        bool isFirst = itemData == null;
         itemData = data;
         // The list's templates stand in the order of the maps.
         mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
+        Object.Show("ReplayButton", Replays.IsAllThatIsLeft(data.map));
+        if (isFirst) Run(OfferReplays());
         mLoopGridView.ScrollToEnd();
         int chapters = data.bigLevelList.Count;
         if (data.newBigLevel > chapters / 2)
@@ -98,6 +101,7 @@ public sealed class LevelMainUIForm : PowerForm
         OnClick("BackButton", CloseSound, OnReturnEvent);
         OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
+        OnClick("ReplayButton", OpenSound, ReplayUIForm.Open);
         foreach (var toggle in mapButtonArray)
         {
             toggle.Changed.Add(isOn =>
@@ -110,6 +114,17 @@ public sealed class LevelMainUIForm : PowerForm
     }
 
     private static int MapOf(Toggle toggle) => Cell.Number(toggle.Name[TogglePrefix.Length..]);
+
+    /// <summary>
+    /// Whoever comes to play when all levels have three stars, as for a task of the day, needn't look for those that can be played again.
+    /// A star box that waits comes first.
+    /// </summary>
+    private IEnumerator OfferReplays()
+    {
+        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
+        bool isInFront = UIManager.GetInstance().FrontPopup == this;
+        if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting()) ReplayUIForm.Open();
+    }
 
     private void ShowMap(ListRow row)
     {

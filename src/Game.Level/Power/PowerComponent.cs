@@ -20,7 +20,7 @@ public sealed class PowerComponent : Component
 
     public void SetCount(int power)
     {
-        PowerText.Text = $"{power}/{MaxPower}";
+        PowerText.Text = $"{Dialog3D.MoneyCostOutput.ToCountText(power)}/{MaxPower}";
         TimeText.Object.Parent!.ActiveSelf = power < MaxPower;
     }
 

@@ -47,6 +47,32 @@ public static class LevelSamples
         }
     }
 
+    public static void WinAllInReach() => WinAllStars(LevelProxies.Player.shopLevel);
+
+    /// <summary>Wins all levels that a shop of some level can reach with three stars, and opens their boxes.</summary>
+    public static void WinAllStars(int shopLevel)
+    {
+        Advance(1, 0);
+        ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
+        var boxes = LevelProxies.MapArchive;
+        var results = new LevelDataArchiveProxy();
+        var cities = new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data!.datas;
+        var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
+        var all = cities.SelectMany(city => chapters.GetBigLevelSourceList(city.map));
+        foreach (var chapter in all.Where(row => row.unlockLevel <= shopLevel))
+        {
+            results.UpdateLevelDataArchive(chapter.map, chapter.bigLevel, null);
+            var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = StarComponent.Most, score = 99_000 };
+            for (int level = 1; level <= LevelsOfChapter; level++)
+            {
+                results.SaveScoreArchive(chapter.bigLevel, level, result, ChallengeState.Unlock);
+            }
+            boxes.UpdateBigLevel(chapter.map, chapter.bigLevel, BigLevelState.Unlock);
+            Array.ForEach(StarBoxes.All, box => boxes.UpdateStarRewardState(chapter.map, chapter.bigLevel, box, GetStarRewardState.Yes));
+        }
+        boxes.UpdateLastPlayMap(1);
+    }
+
     /// <summary>Opens a level of the first map, as the hub does.</summary>
     public static void Prepare(int chapter, int level)
     {

@@ -28,6 +28,7 @@ public static class ProConst
         public const string PlayReturn_FROMS = "PlayReturnUIForm";
         public const string NoStep_FROMS = "NoStepUIForm";
         public const string ConditionNotEnoughUIForm_FROMS = "ConditionNotEnoughUIForm";
+        public const string REPLAY_FROMS = "ReplayUIForm";
     }
 
     public static class SpriteForm;

@@ -12,6 +12,9 @@ internal sealed class Mails : Feature
     private const double ChanceToWrite = .06;
     private const int SecondsBetweenNotes = 300;
 
+    /// <summary>The last letter that was already sent when the server didn't write down yet until when each waits.</summary>
+    private const int LastWithoutRecord = 14;
+
     /// <summary>Who comes once a day, now a little earlier and now later, was never away.</summary>
     private const int LongAbsence = 36 * 3600;
 
@@ -32,8 +35,29 @@ internal sealed class Mails : Feature
 
     private string ListFor(Player player)
     {
+        HandOver(player);
         NoteVisit(player);
         return string.Join(',', DueFor(player).Select(mail => mail.Id));
+    }
+
+    /// <summary>
+    /// A letter that comes once waits for a player who is away, and its days begin when they are back. The end is written down, as the game
+    /// forgets a letter with it: offered any longer, it would pay again.
+    /// </summary>
+    private void HandOver(Player player)
+    {
+        bool isAny = false;
+        foreach (var letter in letters.Where(letter => letter.IsOnce && IsFor(letter, player)))
+        {
+            if (player.LettersUntil.ContainsKey(letter.Id)) continue;
+            long sent = SentOnce(letter, player);
+            if (sent > Back.Now) continue;
+            // Who was here after it was sent, and before the ends were written down, has had it then.
+            bool wasHandedOver = letter.Id <= LastWithoutRecord && (sent <= player.SeenAt || player.SeenAt == 0);
+            player.LettersUntil[letter.Id] = (wasHandedOver ? sent : Back.Now) + (letter.Days * Day);
+            isAny = true;
+        }
+        if (isAny) Back.Players.Save();
     }
 
     private void NoteVisit(Player player)
@@ -46,16 +70,20 @@ internal sealed class Mails : Feature
     }
 
     private IEnumerable<Mail> DueFor(Player player) =>
-        letters.Where(letter => player.ShopLevel >= letter.Level && (!letter.IsForReturn || player.ReturnedAt > 0))
+        letters.Where(letter => IsFor(letter, player))
             .Select(letter => Post(letter, player))
             .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
             .Concat(Back.Senders.SelectMany(send => send(player)))
             .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
 
-    /// <summary>
-    /// A letter, and where it comes again and again the last of them. One that comes once waits until the cafe has grown enough, however
-    /// long that takes.
-    /// </summary>
+    private static bool IsFor(Letter letter, Player player) =>
+        player.ShopLevel >= letter.Level && (!letter.IsForReturn || player.ReturnedAt > 0);
+
+    /// <summary>It waits until the cafe has grown enough, however long that takes.</summary>
+    private static long SentOnce(Letter letter, Player player) =>
+        Math.Max(player.Since + (letter.After * Day), player.GrownAt(letter.Level));
+
+    /// <summary>A letter, and where it comes again and again the last of them.</summary>
     private Mail Post(Letter letter, Player player)
     {
         if (letter.IsForReturn)
@@ -63,8 +91,12 @@ internal sealed class Mails : Feature
             int daysOfPlayer = (int)((player.ReturnedAt - player.Since) / Day);
             return Write(letter, daysOfPlayer, player.ReturnedAt);
         }
+        if (letter.IsOnce)
+        {
+            // Not handed over yet, it has no end, and isn't offered.
+            return Write(letter, 0, SentOnce(letter, player)) with { End = player.LettersUntil.GetValueOrDefault(letter.Id) };
+        }
         long first = player.Since + (letter.After * Day);
-        if (letter.Every == 0) return Write(letter, 0, Math.Max(first, player.GrownAt(letter.Level)));
         long turn = Math.Max(0, (Back.Now - first) / (letter.Every * Day));
         return Write(letter, turn, first + (turn * letter.Every * Day));
     }
@@ -144,6 +176,8 @@ internal sealed class Mails : Feature
 
         /// <summary>Whether it comes each time that the player has missed a day, in place of some days after the beginning.</summary>
         public bool IsForReturn { get; set; }
+
+        public bool IsOnce => Every == 0 && !IsForReturn;
 
         public int Level { get; set; }
         public string Title { get; set; } = "";

@@ -32,6 +32,22 @@ public sealed class StoreTests
     }
 
     [Theory]
+    [InlineData("2001", true, "UpgradeMaterialDialog")]
+    [InlineData("2006", false, "UpgradeMaterialDialog")] // which no level drops
+    [InlineData("2001", false, "LoadingUIForm")]
+    public void A_material_leads_to_the_levels_that_drop_it_again_or_to_the_map(string material, bool hasStars, string page)
+    {
+        using var hub = new HubStage(12, () =>
+        {
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, material);
+            if (hasStars) Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
+        });
+        hub.Open("BuyGoodsDialog", new BuyGoodsInput { goodsType = GoodsBigType.UpgradeMaterial, id = material, from = BuyGoodsFrom.Bag });
+        hub.TapSeen("btn_ok");
+        Assert.Equal(page, hub.Dialogs.SingleOrDefault());
+    }
+
+    [Theory]
     [InlineData(1, "shoppingCard", "店铺7级起可以派货车进货")]
     [InlineData(7, "shoppingCard", "还没有进货单，去杂货铺挑几张吧")]
     [InlineData(4, "snacks", "店铺5级起可以在后院做零食")]

@@ -21,6 +21,8 @@ public sealed class MailTests
 
         long before = Diamonds;
         hub.TapSeen("touchArea");
+        var end = KVX.TimeUtil.GetTime(ProxyCollection.emailProxy.data!.emails[0].deleteTimestamp);
+        Assert.Contains($"礼物留到{end.Month}月{end.Day}日 {end:HH:mm}", hub.Words);
         hub.TapSeen("btn_claim");
         var claimed = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
         Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(claimed);

@@ -24,6 +24,24 @@ public sealed class PondAndFlowerBoxTests
         Assert.Equal(ready, Box.randomIndex);
     }
 
+    [Theory]
+    [InlineData("Pan", 1)]
+    [InlineData("Fishing", 2)]
+    [InlineData("Plant", 3)]
+    public void A_name_plate_promises_an_upgrade_until_the_last_one_is_bought(string building, int type)
+    {
+        using var hub = new HubStage(50, () =>
+        {
+            Gallery.BackyardSamples.RaiseBuildings(belowTop: 1);
+            PlayerProgress.SetMoney(MoneyType.Gold, 1_000_000_000_000);
+        });
+        var plate = hub.World.Find($"ground/{building}/label/plate")!.Get<Sprite>()!;
+        Assert.Equal("Yard/label", plate.Source);
+        hub.Open(Define.UI.BuildingUpgradeDialog, type);
+        hub.TapSeen("btn_upgrade");
+        Assert.Equal("Yard/FullLabel", plate.Source);
+    }
+
     [Fact]
     public void A_fish_comes_at_its_second()
     {

@@ -75,6 +75,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         else if (ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -shown.money))
         {
             building.RaiseTo(next);
+            YardMediator.ShowLabels();
             KVX.Rule.Task.MakeStatistics(building.Statistic, 1);
             SendNotification(Define.Notify.BuildingUpgrade_Upgrade, building.Type, "TypeUI");
             KVX.Rule.Task.MakeStatistics(TaskType.Count_LevelUp_Toy, 1);

@@ -52,6 +52,10 @@ public class MoneyCostOutput
         return amount.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>For what players count one by one: in full up to six digits, and in short beyond.</summary>
+    public static string ToCountText(long amount) =>
+        amount < 1_000_000 ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
+
     public static string ToTextNoDecimal(long amount)
     {
         string text = ToText(amount);

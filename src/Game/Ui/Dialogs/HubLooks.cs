@@ -45,7 +45,7 @@ public static class HubLooks
         if (type == GoodsBigType.GiftBox) card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
-            card.Need<Text>("owned").Text = $"当前体力{KVX.Rule.SceneNews.CountPower()}";
+            card.Need<Text>("owned").Text = $"当前体力{MoneyCostOutput.ToCountText(KVX.Rule.SceneNews.CountPower())}";
         }
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
@@ -59,7 +59,7 @@ public static class HubLooks
         card.Need<Image>("slot/icon").Picture = Rule.LoadGoodsIcon(type, goods.spriteName);
         card.Need<Text>("title").Text = count > 1 ? $"{goods.name} ( x{count} )" : goods.name;
         card.Need<Text>("description").Text = goods.description;
-        card.Need<Text>("owned").Text = $"当前拥有{owned}个";
+        card.Need<Text>("owned").Text = $"当前拥有{MoneyCostOutput.ToCountText(owned)}个";
     }
 
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
