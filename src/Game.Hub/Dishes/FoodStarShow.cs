@@ -9,7 +9,7 @@ internal static class FoodStarShow
     private const float NextNumberAfter = 0.4f;
 
     private static readonly SKColor counting = new(242, 56, 56);
-    private static readonly SKColor valueColour = DishWidgets.valueColour;
+    private static readonly SKColor tagColour = DishWidgets.valueColour;
     private static readonly SKColor priceColour = new(128, 107, 107);
 
     public static void Play(FoodDetailUIForm form, FoodDetailViewData before, FoodDetailViewData after)
@@ -22,7 +22,7 @@ internal static class FoodStarShow
         foreach (var (i, tag) in after.tagList.Take(DishWidgets.TagRows).Index())
         {
             DishWidgets.AddAnimation(form.TagRow(i).Need<Text>("progressBg/Text"),
-                before.tagList.ElementAtOrDefault(i)?.currentValueStr ?? 0, tag.currentValueStr, i * NextNumberAfter, counting, valueColour);
+                before.tagList.ElementAtOrDefault(i)?.currentValueStr ?? 0, tag.currentValueStr, i * NextNumberAfter, counting, tagColour);
         }
         DishWidgets.AddAnimation(form.Price, before.price, after.price, NextNumberAfter, counting, priceColour);
         if (top.Find($"starPanel/item{after.star - 1}") is { } slot)
