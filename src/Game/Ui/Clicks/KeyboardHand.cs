@@ -138,8 +138,8 @@ public sealed partial class KeyboardHand : Component
         return window?.GetAllBelow<Text>().Exists(text => Asking().IsMatch(text.Text)) != true;
     }
 
-    [GeneratedRegex("^(是$|确定|好[的了啦]|知道了|太好|太感谢|收[下好]|领取|一键领取|搬进|完成|接着|下一|前往|去|返回|回到|就叫这个|保存|睡醒了"
-        + "|推开店门|进小屋|开始营业)")]
+    [GeneratedRegex("^(是$|确定|好[的了啦]|知道了|太好|太感谢|收[下好]|领取|一键领取|搬进|完成|接着|继续(营业|游戏)|下一|前往|去|返回|回到"
+        + "|就叫这个|保存|睡醒了|推开店门|进小屋|开始营业)")]
     private static partial Regex Leading();
 
     /// <summary>The words of windows in which something may be lost or paid: whoever presses Enter through a speech would miss them.</summary>
