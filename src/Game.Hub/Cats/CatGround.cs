@@ -32,7 +32,7 @@ public sealed class CatGround(CatCyc3D director)
     // The mats in the first view of each shop, and the floor that stays in sight once furniture stands there.
     private static readonly Vector3 mat = new(-55.4f, 0.5f, -12.8f);
     private static readonly Vector3 besideTable = new(-50, 0.5f, -11);
-    private static readonly Vector3 coldMat = new(-59.8f, 0.5f, -9.6f);
+    private static readonly Vector3 coldMat = new(-59.4f, 0.5f, -6.2f);
     private static readonly Vector3 coldAisle = new(-61.5f, 0.5f, 5.2f);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
