@@ -115,7 +115,8 @@ public sealed class DrawOrder
 
     internal (Mask? Mask, int Above) ClipAt(int index) => clips[index];
 
-    private bool Belongs(SceneObject o, Canvas? canvas, Camera camera)
+    /// <param name="canvas">The one that the object lies on, if any.</param>
+    internal bool Belongs(SceneObject o, Canvas? canvas, Camera camera)
     {
         if (canvas is not { InWorld: false }) return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o);
         return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));

@@ -28,9 +28,10 @@ public sealed partial class World
     private float Aside(SceneObject heard)
     {
         var cameras = DrawOrder.SortedCameras;
+        var canvas = heard.GetAbove<Canvas>();
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (cameras[i].Sees(heard.Layer) && cameras[i].WorldToViewport(heard.Position) is { Z: > 0 } seen)
+            if (DrawOrder.Belongs(heard, canvas, cameras[i]) && cameras[i].WorldToViewport(heard.Position) is { Z: > 0 } seen)
                 return seen.X * 2 - 1;
         }
         return 0;

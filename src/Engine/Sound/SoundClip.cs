@@ -38,6 +38,9 @@ public sealed class SoundClip
     /// <summary>The same sound under another name.</summary>
     public SoundClip Named(string name) => new(name, Frames, Take);
 
+    /// <summary>Whether both are the same sound, under whatever names.</summary>
+    public bool SoundsLike(SoundClip other) => Take == other.Take;
+
     /// <summary>Has the samples made, once, by the given workers.</summary>
     public void Prepare(WorkerPool workers) => Take.Prepare(workers);
 
@@ -53,6 +56,13 @@ public sealed class SoundClip
         public void Prepare(WorkerPool workers)
         {
             if (Interlocked.Exchange(ref asked, 1) == 0) workers.Run(Render);
+        }
+
+        /// <summary>Frees the samples. They are made again when the sound is next played.</summary>
+        public void Release()
+        {
+            samples = null;
+            asked = 0;
         }
 
         private void Render()

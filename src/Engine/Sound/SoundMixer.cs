@@ -4,8 +4,21 @@ namespace Engine;
 public sealed class SoundMixer(WorkerPool workers)
 {
     private const int MaxPlaying = 48;
+
+    /// <summary>The frames in which everything fades for a pause and comes back after it.</summary>
+    private const int Fade = 256;
+
+    /// <summary>
+    /// Clips of so many seconds are tunes. A minute takes ten megabytes, so only the last ones stay rendered: those of the scenes between
+    /// which the player goes to and fro.
+    /// </summary>
+    private const float Tune = 25;
+    private const int KeptTunes = 3;
+
     private readonly Lock gate = new();
     private readonly List<SoundPlayback> playing = [];
+    private readonly List<SoundClip.Recording> tunes = [];
+    private float heard = 1;
 
     public float Volume { get; set; } = 1;
 
@@ -47,6 +60,7 @@ public sealed class SoundMixer(WorkerPool workers)
             if (playing.Count >= MaxPlaying && playing.Find(other => !other.Loop && other.Alive) is { } oldest)
                 oldest.Stop();
             playing.Add(playback);
+            if (clip.Length >= Tune) Keep(clip.Take);
         }
         return playback;
     }
@@ -55,7 +69,13 @@ public sealed class SoundMixer(WorkerPool workers)
     public void Fill(Span<float> buffer)
     {
         buffer.Clear();
-        if (IsPaused) return;
+        var pauses = IsPaused;
+        if (pauses)
+        {
+            if (heard == 0) return;
+            // No more is played than the fade needs, so that nothing is missed afterwards.
+            buffer = buffer[..Math.Min(buffer.Length, 2 * Fade)];
+        }
         lock (gate)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
@@ -63,8 +83,12 @@ public sealed class SoundMixer(WorkerPool workers)
                 if (!playing[i].Mix(buffer, Volume)) playing.RemoveAt(i);
             }
         }
-        foreach (ref var sample in buffer)
-            sample = Limited(sample);
+        for (var i = 0; i < buffer.Length; i += 2)
+        {
+            heard = Math.Clamp(heard + (pauses ? -1f : 1f) / Fade, 0, 1);
+            buffer[i] = heard * Limited(buffer[i]);
+            buffer[i + 1] = heard * Limited(buffer[i + 1]);
+        }
     }
 
     /// <summary>Lets sounds go on without a device.</summary>
@@ -77,6 +101,16 @@ public sealed class SoundMixer(WorkerPool workers)
                 if (!playing[i].Skip(seconds * SoundClip.Rate)) playing.RemoveAt(i);
             }
         }
+    }
+
+    /// <summary>Lets go of the tune that was played longest ago, unless it is still heard or only paused.</summary>
+    private void Keep(SoundClip.Recording tune)
+    {
+        tunes.Remove(tune);
+        tunes.Add(tune);
+        if (tunes.Count <= KeptTunes || tunes.Find(old => !playing.Exists(other => other.Clip.Take == old)) is not { } unheard) return;
+        unheard.Release();
+        tunes.Remove(unheard);
     }
 
     // Many sounds at once are pressed together instead of being cut off.

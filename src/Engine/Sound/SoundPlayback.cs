@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>One playing of a clip. It may be turned, paused and stopped from the main thread while the device draws from it.</summary>
@@ -6,6 +8,9 @@ public sealed class SoundPlayback
     private const float Ramp = 1f / 256;
     private double position;
     private float heard;
+
+    /// <summary>How loud the left and the right side were at the end of the last buffer; null before the first.</summary>
+    private Vector2? loudness;
     private volatile bool paused;
     private volatile bool stopped;
 
@@ -46,9 +51,11 @@ public sealed class SoundPlayback
     internal bool Mix(Span<float> buffer, float master)
     {
         if (Clip.Samples is not { } samples) return !stopped;
-        var level = Volume * master / SoundClip.FullScale;
-        var left = level * Math.Min(1, 1 - Pan);
-        var right = level * Math.Min(1, 1 + Pan);
+        var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
+        // A new volume is reached in the course of the buffer, as a step would click.
+        var level = loudness ?? wanted;
+        var change = (wanted - level) / (buffer.Length / 2);
+        loudness = wanted;
         var at = position;
         var step = (double)Math.Max(0, Pitch);
         var looping = Loop;
@@ -69,8 +76,9 @@ public sealed class SoundPlayback
             var frame = (int)at;
             var next = frame + 1 < Clip.Frames ? frame + 1 : looping ? 0 : frame;
             var part = (float)(at - frame);
-            buffer[i] += heard * left * float.Lerp(samples[frame * 2], samples[next * 2], part);
-            buffer[i + 1] += heard * right * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
+            level += change;
+            buffer[i] += heard * level.X * float.Lerp(samples[frame * 2], samples[next * 2], part);
+            buffer[i + 1] += heard * level.Y * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
             at += step;
         }
         Volatile.Write(ref position, at);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A small generator for what only pleases eye and ear, so that effects never disturb the draws of the game.</summary>
-internal struct Dice(uint seed)
+public struct Dice(uint seed)
 {
     private uint state = seed == 0 ? 0x9e3779b9 : seed;
 

@@ -27,6 +27,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
+            AudioManager.Instance.PlaySoundAsync(QVFW.SoundAudio3DEnum.Upgrade_Shop);
             var records = ResourceManager.Instance;
             Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
             Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;

@@ -27,6 +27,8 @@ public sealed partial class CustomerCyc3D : Component
 
     public TableStaging Staging { get; }
 
+    public LifeSounds Sounds => field ??= Object.GetOrAdd<LifeSounds>();
+
     public int CameraMode => Staging.CameraMode;
 
     /// <summary>The open shop, a <see cref="ShopType"/>.</summary>

@@ -88,6 +88,8 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
 {
     public new const string NAME = nameof(LevelListUIFormMediator2);
 
+    private const string RefusedSound = "Match_Refused";
+
     private static List<LevelItemData2> Levels => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data.itemDatas;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -116,6 +118,8 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         var level = Levels[index];
         if (level.starCount >= StarComponent.Most)
         {
+            // The spot itself sounds as if a dialog opened.
+            if (Form.World.Sounds.Find(RefusedSound) is { } refused) AudioMgr.GetInstance().PlayEffect(refused);
             SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
         }
         else if (level.state != ChallengeState.Lock)

@@ -50,6 +50,69 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void APauseAndANewVolumeFadeInsteadOfClicking()
+    {
+        mixer.HearThrough(new Speaker());
+        var playing = mixer.Play(new SoundClip("flat", 10000, () => [.. Enumerable.Repeat(.5f, 20000)]));
+        List<float> heard = [.. Hear(1000)];
+        mixer.IsPaused = true;
+        heard.AddRange(Hear(1000));
+        var time = playing.Time;
+        Assert.Equal(0, heard[^1]);
+        Assert.Equal(0, Hear(1000).Max());
+        Assert.Equal(time, playing.Time);
+
+        mixer.IsPaused = false;
+        heard.AddRange(Hear(1000));
+        Assert.Equal(.5f, heard[^1], .001f);
+        playing.Volume = .1f;
+        heard.AddRange(Hear(1000));
+        Assert.Equal(.05f, heard[^1], .001f);
+        Assert.All(heard.Skip(2).Zip(heard), pair => Assert.True(MathF.Abs(pair.First - pair.Second) < .01f));
+    }
+
+    [Fact]
+    public void OnlyTheLastTunesStayRendered()
+    {
+        mixer.HearThrough(new Speaker());
+        var rendered = new int[5];
+        var tunes = Enumerable.Range(0, 5).Select(i => new SoundClip($"{i}", 30 * SoundClip.Rate, () =>
+        {
+            rendered[i]++;
+            return new float[60 * SoundClip.Rate];
+        })).ToArray();
+        var kept = mixer.Play(tunes[0], loop: true);
+        kept.Pause();
+        foreach (var tune in tunes[1..])
+        {
+            mixer.Play(tune, loop: true).Stop();
+            Hear(1000);
+        }
+        // The first is only paused, and of the others the last two are left.
+        foreach (var tune in tunes.Reverse()) mixer.Play(tune);
+        Assert.Equal([1, 2, 2, 1, 1], rendered);
+    }
+
+    [Fact]
+    public void AThingOfTheSceneIsHeardFromWhereItsOwnCameraSeesIt()
+    {
+        using var world = new World { Strict = true };
+        var eye = new SceneObject("eye").Add<Camera>();
+        eye.Orthographic = false;
+        eye.Object.LocalPosition = new(0, 0, -50);
+        var screen = new SceneObject("screen").Add<Camera>();
+        screen.OnlyCanvases = true;
+        screen.Depth = 5;
+        screen.Object.LocalPosition = new(400, 0, -50);
+        var thing = new SceneObject("thing");
+        Assert.Equal(0, world.PlaySound(Ramp(100), thing).Pan);
+        thing.LocalPosition = new(-3, 0, 0);
+        Assert.InRange(world.PlaySound(Ramp(100), thing).Pan, -.5f, -.05f);
+        thing.LocalPosition = new(60, 0, 0);
+        Assert.InRange(world.PlaySound(Ramp(100), thing).Volume, 0, .3f);
+    }
+
+    [Fact]
     public void ManySoundsAtOnceAreNotCutOff()
     {
         mixer.HearThrough(new Speaker());

@@ -37,6 +37,19 @@ public sealed class LoginTests
     }
 
     [Fact]
+    public void The_tune_of_the_title_goes_on_in_the_cafe()
+    {
+        using var stage = new LoginStage(files);
+        stage.World.Advance(8);
+        float heard = Music().Time;
+        stage.AgreeAndEnter();
+        Assert.Equal("Davo3V", stage.Scene);
+        Assert.InRange(Music().Time, heard, heard + 4);
+
+        static SoundSource Music() => GlobalAudioManager.Instance.Get<SoundSource>()!;
+    }
+
+    [Fact]
     public void A_player_from_the_hall_hears_the_game_as_it_was_set_there_until_the_switches_are_used_here()
     {
         files.WriteText("data/player.json", """{"music":0,"sound":1,"musicVolume":1,"soundVolume":0.25}""");

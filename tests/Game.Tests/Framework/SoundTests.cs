@@ -106,6 +106,26 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(from, AudioManager.Instance.Get<SoundSource>()!.Time, tolerance: 0.05f);
     }
 
+    [Theory]
+    [InlineData("Other", 2)]
+    [InlineData("Click", 0)]
+    public void A_tune_goes_on_in_the_next_scene_under_whatever_name(string next, float from)
+    {
+        Begin("Song").World.Advance(2);
+        stage.World.Find("music")!.DestroyNow();
+        Assert.Equal(from, Begin(next).Time, tolerance: 0.02f);
+
+        SoundSource Begin(string tune)
+        {
+            var player = new SceneObject("music").Add<GlobalAudioManager>();
+            var source = player.Object.Add<SoundSource>();
+            source.Clip = stage.World.Sounds.Find(tune);
+            source.Loop = true;
+            player.PlayMusic();
+            return source;
+        }
+    }
+
     private static void Change(string key, object value) =>
         MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
 }

@@ -22,7 +22,7 @@ public sealed class BarCustomer3D : Person
 
     private const float Patience = 29;
 
-    /// <summary>The strip behind the door in which guests may speak as they come in.</summary>
+    /// <summary>The strip behind the door in which the bell rings, and in which guests may speak as they come in.</summary>
     private const float Doormat = 16.2f, Threshold = 16.5f;
 
     /// <summary>Seconds until the hop onto a seat or off it leaves the ground, and seconds that it takes.</summary>
@@ -273,13 +273,22 @@ public sealed class BarCustomer3D : Person
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
-        if (tableWare != PersonHands.Phone && action == CustomerAct.Sit) Meal.ShowPlateOnTable(false);
+        if (tableWare == PersonHands.Phone || action != CustomerAct.Sit) return;
+        Meal.ShowPlateOnTable(false);
+        Cafe.Sounds.Hear(tableWare == PersonHands.Spoon ? LifeSound.Spoon : LifeSound.Cup, Object);
     }
 
     public void DesHandObj()
     {
         Hands.DesHandObj();
         Meal.ShowPlateOnTable(true);
+    }
+
+    /// <summary>Puts what the guest holds back onto the table, which can be heard.</summary>
+    internal void PutDown(LifeSound sound)
+    {
+        DesHandObj();
+        customerCyc?.Sounds.Hear(sound, Object);
     }
 
     internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
@@ -291,6 +300,7 @@ public sealed class BarCustomer3D : Person
     internal void SitDown(Spot seat)
     {
         Poses.ani_sit();
+        Cafe.Sounds.Hear(LifeSound.Chair, Object);
         SlideTo(seat, HopTime).After(HopDelay);
     }
 
@@ -298,6 +308,7 @@ public sealed class BarCustomer3D : Person
     {
         DesHandObj();
         Poses.ani_eatOver();
+        Cafe.Sounds.Hear(LifeSound.Chair, Object);
         SlideTo(beside, HopTime).After(HopDelay);
     }
 
@@ -328,7 +339,9 @@ public sealed class BarCustomer3D : Person
 
     private void WhetherComeInDoor()
     {
-        if (n_state == ComeIn && Object.LocalPosition.Z is > Doormat and < Threshold) RandomMessageOn(CustMessageAction.ComeIn);
+        if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold) return;
+        Cafe.Sounds.Hear(LifeSound.Bell, Object);
+        RandomMessageOn(CustMessageAction.ComeIn);
     }
 
     private void Head(Spot to, float keep = 0)

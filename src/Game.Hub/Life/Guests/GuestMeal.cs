@@ -80,6 +80,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         guest.Hands.DesPlate();
         CreatPlateOnTable();
+        Cafe.Sounds.Hear(FoodType == Dishes.Coffee ? LifeSound.Cup : LifeSound.Plate, guest.Object);
         guest.SitDown(guest.Seat.Spot);
     }
 
@@ -88,6 +89,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         if (guest.m_state != Dining) return;
         HasPaid = true;
         if (!guest.IsInGuide) CreatCoinsOnTable(isShown: true);
+        Cafe.Sounds.Hear(LifeSound.Coins, guest.Object);
         ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
     }
 

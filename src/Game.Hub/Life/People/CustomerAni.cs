@@ -33,7 +33,7 @@ public sealed class CustomerAni : Component
 
     public void CreatGrass() => SettledGuest?.CreatHandObj(Cup, Drinking, Right);
 
-    public void DesGrass() => SettledGuest?.DesHandObj();
+    public void DesGrass() => SettledGuest?.PutDown(LifeSound.Cup);
 
     public void CreatPhone(int mode) => SettledGuest?.CreatHandObj(Phone, mode, Left);
 
@@ -43,7 +43,7 @@ public sealed class CustomerAni : Component
 
     public void CreatSpoon(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Spoon, Spooning, Right);
 
-    public void DesSpoon() => SettledGuest?.DesHandObj();
+    public void DesSpoon() => SettledGuest?.PutDown(LifeSound.Spoon);
 
     public void CreatPopsicle(int mode) => (mode == Always ? Guest : SettledGuest)?.CreatHandObj(Popsicle, Licking, Right);
 

@@ -67,6 +67,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     public void ServingOver()
     {
         clerk.Hands.DesPlate();
+        Cafe.Sounds.Hear(LifeSound.Plate, clerk.Object);
         if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
         Guest = null;
         clerk.isSpeedUp = false;
@@ -80,13 +81,13 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         ? []
         : Array.FindAll([Own(StoreLayout.Machine), Own(StoreLayout.Freezer)], Cafe.Layout.Clerks.ContainsKey);
 
-    internal void Clerk2MakeZodizi() => Make(isPoured: true);
+    internal void Clerk2MakeZodizi() => Make(isPoured: true, LifeSound.Coffee);
 
-    internal void Clerk2MakeBread() => Make(isPoured: false);
+    internal void Clerk2MakeBread() => Make(isPoured: false, LifeSound.Dough);
 
-    internal void Clerk2MakeIceCream() => Make(isPoured: true);
+    internal void Clerk2MakeIceCream() => Make(isPoured: true, LifeSound.IceCream);
 
-    internal void Clerk2MakePopsicle() => Make(isPoured: false);
+    internal void Clerk2MakePopsicle() => Make(isPoured: false, LifeSound.Popsicle);
 
     internal void Clerk2Serving() => clerk.Poses.ani_putOnBar();
 
@@ -116,10 +117,11 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         return food;
     }
 
-    private void Make(bool isPoured)
+    private void Make(bool isPoured, LifeSound sound)
     {
         if (isPoured) clerk.Poses.ani_makeZodizi(); else clerk.Poses.ani_makeBread();
         clerk.CookingRateStart(CookingTime);
+        Cafe.Sounds.Hear(sound, clerk.Object);
     }
 
     /// <summary>

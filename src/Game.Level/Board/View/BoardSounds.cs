@@ -9,12 +9,16 @@ internal sealed class BoardSounds(Component board)
 {
     private const float Apart = .1f;
 
+    /// <summary>Two equal sounds that begin within so many seconds would only be heard as one that is twice as loud.</summary>
+    private const double AsOne = .04;
+
     /// <summary>
     /// Half-tones by which each match of a cascade lies above the first: a pentatonic scale, so that they sound well together.
     /// </summary>
     private static readonly int[] scale = [0, 2, 4, 7, 9, 12, 14, 16];
 
     private readonly List<string> audioPlaying = [];
+    private readonly Dictionary<string, double> begun = [];
 
     /// <summary>Special pieces made since the board last settled; each sounds a step higher.</summary>
     public int MatchAudio { get; set; }
@@ -42,6 +46,10 @@ internal sealed class BoardSounds(Component board)
     /// <summary>By its path, not through a scene's table of sounds: five scenes share the board.</summary>
     private void Play(string name, float pitch)
     {
+        double now = board.World.Time.Now;
+        if (begun.TryGetValue(name, out double before) && now - before < AsOne) return;
+
+        begun[name] = now;
         var settings = AudioMgr.GetInstance();
         if (settings.SoundOn && board.World.Sounds.Find(name) is { } clip)
             board.World.PlaySound(clip, volume: settings.SoundVolume).Pitch = pitch;
