@@ -52,7 +52,7 @@ public sealed class EntranceDrawerTests
     [Fact]
     public void A_new_entrance_stands_out_until_it_is_visited()
     {
-        using var hub = new HubStage(shopLevel: 10);
+        using var hub = new HubStage(shopLevel: 17);
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
         Broadcast.Send(ShopUnlock.ShopChanged);
         hub.World.Advance(0.2);

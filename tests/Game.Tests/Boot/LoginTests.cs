@@ -300,22 +300,17 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void Buying_asks_and_delivers_without_money()
+    public void Buying_succeeds_without_money()
     {
         using var stage = new LoginStage(files);
         stage.AgreeAndEnter();
         stage.OpenDialog();
         var results = new List<object?>();
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
-        foreach (string answer in (string[])["btn_left", "btn_right"])
-        {
-            var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
-            Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
-            stage.World.Advance(0.5);
-            Assert.Contains("不会扣款", stage.Read());
-            stage.Tap(answer);
-        }
-        Assert.Equal([Dialog3D.PaymentResult.Failure, Dialog3D.PaymentResult.Success], results);
+        var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
+        Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
+        stage.World.Advance(1);
+        Assert.Equal([Dialog3D.PaymentResult.Success], results);
     }
 
     [Fact]
@@ -346,7 +341,6 @@ public sealed class LoginTests
             var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
             Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
             stage.World.Advance(0.5);
-            stage.Tap("btn_right");
             Assert.Equal(fishBefore, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
         }
         foreach (int _ in (int[])[1, 2])
