@@ -31,7 +31,7 @@ public sealed class FurnishStep : TaskStep
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
         player.Tap($"item{row}", 1.3);
-        if (!player.TryTap($"item{row}/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
+        if (!player.BuyFurniture(row)) player.Tap("Frame_Putting/Content/btn_ok");
         player.Settle();
         player.TryTap("btn_back");
     }
