@@ -52,7 +52,7 @@ public sealed class EntranceDrawerTests
     [Fact]
     public void A_new_entrance_stands_out_until_it_is_visited()
     {
-        using var hub = new HubStage(shopLevel: 17);
+        using var hub = new HubStage(shopLevel: 10);
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
         Broadcast.Send(ShopUnlock.ShopChanged);
         hub.World.Advance(0.2);
@@ -61,7 +61,7 @@ public sealed class EntranceDrawerTests
 
         EntranceDrawer.Visit(hub.Find("btn_union"));
         hub.World.Advance(1.2);
-        Assert.Equal(["btn_masterMatch", "btn_treasure"], Outside(hub));
+        Assert.Equal(["btn_masterMatch", "btn_ranking"], Outside(hub));
     }
 
     [Fact]
