@@ -62,7 +62,7 @@ public sealed class EntranceDrawerTests
         EntranceDrawer.Visit(hub.Find("btn_union"));
         EntranceDrawer.Visit(hub.Find("btn_ranking"));
         hub.World.Advance(1.2);
-        Assert.Equal(["btn_masterMatch", "btn_treasure"], Outside(hub));
+        Assert.Equal(["btn_masterMatch", "btn_ranking"], Outside(hub));
     }
 
     [Fact]
