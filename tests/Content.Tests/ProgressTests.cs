@@ -47,6 +47,25 @@ public class ProgressTests
         tables.Report();
     }
 
+    /// <summary>Who reads of more at once remembers none of it. The second shop opens with a feast.</summary>
+    [Fact]
+    public void ALevelAnnouncesFourNewThingsAtMost()
+    {
+        const int Most = 4;
+        var announced = tables[G + "shop_unlock"].Where(row => row.Number("show") == 1 && row.Number("shopLevel") > 1);
+        foreach (var level in announced.GroupBy(row => row.Number("shopLevel")).Where(level => level.Count() > Most))
+            tables.Expect(level.Key == unlocks.LevelOfEntrance(ColdShop), level.Last(), "shopLevel", $"it is one of {level.Count()}");
+        tables.Report();
+    }
+
+    [Fact]
+    public void GamesOpenWhenTheShopAnnouncesThem()
+    {
+        foreach (var game in tables[D + "GameSource"])
+            tables.Expect(unlocks.LevelOf("60", game.Id) == game.Number("unlockLevel"), game, "unlockLevel", "shop_unlock says otherwise");
+        tables.Report();
+    }
+
     /// <summary>
     /// A task counts from the shop's level that brings it. Who had filled the basin by then would wait an hour until as much fits in again.
     /// </summary>

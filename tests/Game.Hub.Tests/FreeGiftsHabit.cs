@@ -51,10 +51,7 @@ public sealed class FreeGiftsHabit : Habit
         {
             if (Offers(player).Find(offer => TitleOf(offer) == title) is not { } offer) continue;
             player.Tap(offer, 1);
-            if (player.TryTap("btn_pay", 1))
-            {
-                player.Tap(player.World.FindAll<Text>().Find(text => text.Object.Active && text.Text == "免费领取")!.Object, 3);
-            }
+            player.TryTap("btn_pay", 3);
             Close(player, all: 1);
         }
     }

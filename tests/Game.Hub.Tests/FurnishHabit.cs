@@ -26,7 +26,7 @@ public sealed class FurnishHabit : Habit
             if (row < 0) continue;
             player.LookAt(spot);
             player.Tap(spot.Need("FurniturePlaceItem/icon"));
-            if (player.TryTap($"item{row}")) player.TryTap($"item{row}/buyBtn", 1);
+            if (player.TryTap($"item{row}", 1.3)) player.BuyFurniture(row);
             break;
         }
         player.Settle();

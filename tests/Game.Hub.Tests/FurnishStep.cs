@@ -30,8 +30,8 @@ public sealed class FurnishStep : TaskStep
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
-        player.Tap($"item{row}");
-        if (!player.TryTap($"item{row}/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
+        player.Tap($"item{row}", 1.3);
+        if (!player.BuyFurniture(row)) player.Tap("Frame_Putting/Content/btn_ok");
         player.Settle();
         player.TryTap("btn_back");
     }

@@ -38,6 +38,28 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void Hasty_taps_on_a_price_only_try_the_piece_and_diamonds_are_asked_for()
+    {
+        const int Price = 30;
+        using var hub = Open(gold: 0);
+        PlayerProgress.SetMoney(MoneyType.Diamond, Price);
+        ProxyCollection.furnitureSourceProxy.GetData("52")!.price = $"{MoneyType.Diamond:D},{Price}";
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, 5);
+        hub.World.Advance(0.5);
+        hub.TapWorld(Marker);
+        var price = hub.Find("item1/buyBtn");
+        for (int taps = 0; taps < 5; taps++) hub.TapAt(price, 0.2);
+        Assert.Equal("5_zhuoyi2", Piece(hub));
+        Assert.DoesNotContain("买下", hub.Words);
+
+        hub.World.Advance(1);
+        hub.TapAt(price);
+        Assert.Equal(Price, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        hub.TapSeen("btn_right");
+        Assert.Equal(0, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    }
+
+    [Fact]
     public void A_table_too_dear_goes_back_with_the_notice()
     {
         using var hub = Open(gold: 0);
@@ -203,6 +225,6 @@ public sealed class FurnitureTests
         MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, 5);
         hub.World.Advance(0.5);
         hub.TapWorld(Marker);
-        hub.Tap(row);
+        hub.Tap(row, 1.3);
     }
 }

@@ -30,7 +30,6 @@ public sealed class GrowingShopTests
                 Work(hub);
             }
             hub.Tap("btn_task", 1);
-            hub.TapSeen("toButton");
             hub.TapSeen("btn_upgrade", 2);
             Assert.Equal(GuideConfig.LevelOf(guide), Level);
             Assert.All(KVX.Rule.ShopUnlock.GetUnlockByLevel(Level),

@@ -14,14 +14,14 @@ public sealed class LotteryDialogTests
     private static OwnedCatTreasureData Treasure => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
 
     [Theory]
-    [InlineData("RandomButton", 1, 60, 1, 0, 60)]
-    [InlineData("RandomButton", 0, 60, 1, 0, 0)]
-    [InlineData("RandomButton", 0, 59, 0, 0, 59)]
-    [InlineData("fiveRandomButton", 5, 260, 5, 0, 260)]
-    [InlineData("fiveRandomButton", 4, 260, 5, 4, 0)]
-    [InlineData("RefreshButton", 1, 20, 0, 1, 0)]
+    [InlineData("RandomButton", 1, 60, false, 1, 0, 60)]
+    [InlineData("RandomButton", 0, 60, true, 1, 0, 0)]
+    [InlineData("RandomButton", 0, 59, false, 0, 0, 59)]
+    [InlineData("fiveRandomButton", 5, 260, false, 5, 0, 260)]
+    [InlineData("fiveRandomButton", 4, 260, true, 5, 4, 0)]
+    [InlineData("RefreshButton", 1, 20, false, 0, 1, 0)]
     public void After_the_free_draw_the_wheel_takes_tickets_or_else_diamonds(
-        string button, int tickets, int diamonds, int draws, int ticketsLeft, int diamondsLeft)
+        string button, int tickets, int diamonds, bool isAsked, int draws, int ticketsLeft, int diamondsLeft)
     {
         using var hub = OpenWheel(special: "");
         hub.TapSeen("RandomButton");
@@ -34,9 +34,45 @@ public sealed class LotteryDialogTests
         SetMoney(MoneyType.Diamond, diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
         hub.TapSeen(button);
+        if (isAsked) hub.TapSeen("btn_right");
         Assert.Equal(1 + draws, Machine.openCount);
         Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
         Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
+    }
+
+    [Fact]
+    public void The_button_that_took_tickets_changes_its_colour_and_asks_before_it_takes_diamonds()
+    {
+        const int Diamonds = 200;
+        using var hub = OpenWheel(special: "");
+        SetMoney(MoneyType.LotteryTicket, 1);
+        SetMoney(MoneyType.Diamond, Diamonds);
+        Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
+        string Colour() => hub.Seen("RandomButton").Get<Image>()!.Source;
+        void Draw()
+        {
+            hub.TapSeen("RandomButton");
+            hub.TapSeen("SkipButton");
+            hub.PressBack();
+            hub.World.Advance(1);
+        }
+        Draw();
+        string usual = Colour();
+        Draw();
+        Assert.NotEqual(usual, Colour());
+
+        hub.TapSeen("RandomButton");
+        Assert.Equal(2, Machine.openCount);
+        Assert.Equal(Diamonds, Money(MoneyType.Diamond));
+        hub.TapSeen("btn_left");
+        hub.TapSeen("RandomButton");
+        hub.TapSeen("btn_right");
+        Assert.Equal(3, Machine.openCount);
+        hub.TapSeen("SkipButton");
+        hub.PressBack();
+        hub.World.Advance(1);
+        Draw();
+        Assert.Equal(4, Machine.openCount);
     }
 
     [Fact]

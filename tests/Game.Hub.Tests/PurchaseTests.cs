@@ -1,3 +1,5 @@
+using System.Reflection;
+using ChannelIF;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -19,16 +21,13 @@ public sealed class PurchaseTests
         Pay.ShowPaymentDialog(
             new RMBShopOutput { shopType = RMBShopType.Card, id = "1", price = 600, extraData = $"{VipCardType.month:D}" }, null);
         hub.World.Advance(1);
+        if (isCutOff) SysConfig.Jc_Help = Till.That(answer: "");
         hub.TapSeen("btn_pay", 1);
         var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);
         if (isCutOff)
         {
             OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
             hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
-        }
-        else
-        {
-            hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == "免费领取").Object);
         }
         hub.World.Advance(3);
         Pay.CheckAllOrderComplete();
@@ -47,11 +46,12 @@ public sealed class PurchaseTests
         var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
         Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
         hub.World.Advance(1);
-        foreach (string answer in (string[])["btn_left", "btn_right"])
-        {
-            hub.TapSeen("btn_pay", 1);
-            hub.TapWorld(answer, 3);
-        }
+        var channel = SysConfig.Jc_Help;
+        SysConfig.Jc_Help = Till.That(answer: "1|cancelled");
+        hub.TapSeen("btn_pay", 1);
+        Assert.Contains("支付没有完成", hub.Words);
+        SysConfig.Jc_Help = channel;
+        hub.TapSeen("btn_pay", 3);
         hub.Dispose();
         using var next = new HubStage(online: true, files: files);
         Assert.Equal(before + 60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
@@ -74,8 +74,7 @@ public sealed class PurchaseTests
         var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
         Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
         hub.World.Advance(1);
-        hub.TapSeen("btn_pay", 1);
-        hub.TapWorld("btn_right", 3);
+        hub.TapSeen("btn_pay", 3);
         Assert.Equal(OrderStatus.RewardOver, Assert.Single(ProxyCollection.orderProxy.data!.orders).orderState);
         Assert.Equal([nameof(GetRewardUIForm)], hub.Dialogs);
     }
@@ -114,9 +113,27 @@ public sealed class PurchaseTests
         var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
         Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
         hub.World.Advance(1);
-        hub.TapSeen("btn_pay", 1);
-        hub.TapWorld("btn_right", 3);
+        hub.TapSeen("btn_pay", 3);
         return ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) - before;
+    }
+
+    /// <summary>A channel that answers each payment alike, or not at all.</summary>
+    private class Till : DispatchProxy
+    {
+        private string answer = "";
+
+        public static IChannel That(string answer)
+        {
+            var till = Create<IChannel, Till>();
+            ((Till)till).answer = answer;
+            return till;
+        }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? args)
+        {
+            if (method!.Name == nameof(IChannel.CallFunction) && answer.Length > 0) RequestManager.Tell("OnIAPayResp", answer);
+            return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
+        }
     }
 
     private sealed class Publisher(List<VelmoraCommand.VelmoraEventParam> told) : BaseCommand

@@ -14,7 +14,7 @@ public sealed class ScoreLadderTests
     public void Reached_rewards_are_taken_once_and_those_of_the_card_after_it_was_bought()
     {
         using var hub = new HubStage(shopLevel: 8, online: true);
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         var list = hub.Find("ScrollView_TopToBottom").Get<ListView>()!;
         list.GoTo(0);
         hub.World.Tick();
@@ -22,6 +22,7 @@ public sealed class ScoreLadderTests
         long diamonds = Count(GoodsBigType.Money, "1");
         hub.TapAt(second.Need("NormalReward/GetButton"), 2);
         hub.PressBack();
+        hub.World.Advance(1);
         hub.TapSeen("GetAllButton", 2);
         hub.PressBack();
         Assert.Equal(diamonds + 15, Count(GoodsBigType.Money, "1"));
@@ -35,13 +36,9 @@ public sealed class ScoreLadderTests
         long tickets = Count(GoodsBigType.Money, "5");
         hub.TapAt(second.Need("VipReward/GetButton"));
         hub.TapSeen("BuyVipCardButton");
-        foreach (string answer in (string[])["btn_left", "btn_right"])
-        {
-            Assert.False(ProxyCollection.userProxy.isTreasureVip);
-            hub.TapSeen("btn_pay");
-            Assert.Contains("标价68元", hub.Words);
-            hub.TapWorld(answer, 2);
-        }
+        Assert.Contains("标价￥68，在这里免费", hub.Words);
+        Assert.False(ProxyCollection.userProxy.isTreasureVip);
+        hub.TapSeen("btn_pay", 3);
         hub.PressBack();
         Assert.False(hub.Find("BuyVip").Active);
         hub.TapAt(second.Need("VipReward/GetButton"), 2);
@@ -52,7 +49,7 @@ public sealed class ScoreLadderTests
     public void Levels_reached_behind_the_dialog_are_given_with_the_others()
     {
         using var hub = new HubStage(shopLevel: 8);
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         long diamonds = Count(GoodsBigType.Money, "1");
         ProxyCollection.playerProxy.UpdateShopScore(3000);
         hub.TapSeen("GetAllButton", 2);
@@ -65,7 +62,7 @@ public sealed class ScoreLadderTests
     {
         using var hub = new HubStage(shopLevel: 8, before: () => ProxyCollection.playerProxy.UpdateShopScore(3000));
         Assert.True(KVX.Rule.Calculate.GetShopScore() < 3000);
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         Assert.Contains("3000/", hub.Words);
     }
 
@@ -73,7 +70,7 @@ public sealed class ScoreLadderTests
     public void The_head_of_the_paid_column_offers_the_card()
     {
         using var hub = new HubStage(shopLevel: 8);
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         hub.TapSeen("VipButton");
         Assert.Contains(Davo3VScene.Define.UI.BuyTreasureCardUIForm, hub.Dialogs);
     }
@@ -89,7 +86,7 @@ public sealed class ScoreLadderTests
             ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
             if (score > 0) ProxyCollection.playerProxy.UpdateShopScore(score);
         });
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         long toys = Count(GoodsBigType.CatToy, "18");
         hub.TapSeen("MaxReward/Button", 2);
         Assert.Contains("金鱼投影灯", hub.Words);
@@ -107,7 +104,7 @@ public sealed class ScoreLadderTests
             ProxyCollection.userProxy.data!.ownedVipCard_treasure = true;
             ProxyCollection.playerProxy.UpdateShopScore(score);
         });
-        hub.Tap("btn_treasure", 1);
+        hub.Tap("btn_treasure", 2);
         hub.TapSeen("GetAllButton", 2);
         Assert.Contains(hint, hub.Words);
     }

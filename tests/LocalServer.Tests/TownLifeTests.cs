@@ -313,6 +313,39 @@ public sealed class TownLifeTests : IDisposable
             [.. game.PostForState("index/Challenge/getuserlist.html", new { uid = game.Player, num = number, roomid = roomId }).Items];
     }
 
+    /// <summary>The player here reaches on each board what others have reached who play like that.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void Care_wins_the_match_about_every_second_time_and_haste_hardly_ever(int grade)
+    {
+        const int Rounds = 100;
+        var scores = ObjectJson.ReadTree(World.Current.Content.ReadText("Server/MatchScores")!)["datas"]!.Items
+            .ToDictionary(row => row["Board"]!.AsText());
+        var luck = new Random(grade);
+        int careful = 0;
+        int hasty = 0;
+        for (int round = 1; round <= Rounds; round++)
+        {
+            var room = game.PostForState("index/Challenge/getrooms.html", new { uid = game.Player, num = round, duanwei = grade });
+            string[] boards = room["gk"]!.AsText().Split(',');
+            var rivals = game.PostForState("index/Challenge/getuserlist.html",
+                new { uid = game.Player, num = round, roomid = room["roomid"]!.AsInt() }).Items.ToList();
+            int fourth = rivals[3]["allscore"]!.AsInt();
+            if (boards.Sum(board => Play(board, "Careful")) > fourth) careful++;
+            if (boards.Sum(board => Play(board, "Hasty")) > fourth) hasty++;
+        }
+        Assert.InRange(careful, Rounds / 3, Rounds * 2 / 3);
+        Assert.InRange(hasty, 0, Rounds / 20);
+
+        int Play(string board, string hand)
+        {
+            string[] reached = scores[board][hand]!.AsText().Split(',');
+            return int.Parse(reached[luck.Next(reached.Length)]);
+        }
+    }
+
     [Fact]
     public void The_next_match_is_told_to_a_game_whose_clock_is_a_second_ahead()
     {

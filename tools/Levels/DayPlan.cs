@@ -2,8 +2,8 @@ using GameScene;
 
 namespace Levels;
 
-/// <summary>A board with what its visitors want, and how many steps each of them waits.</summary>
-internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting)
+/// <summary>A board with what its visitors want, how many steps each of them waits, and how many of these steps cost more.</summary>
+internal sealed record DayPlan(LevelMapData Board, Wish[] Wishes, int[] Waiting, int[] Costly)
 {
     /// <param name="games">The steps that the visitors' drinks took, game by game.</param>
     public double ShareWon(List<List<int>> games) => (double)games.Count(IsWon) / games.Count;

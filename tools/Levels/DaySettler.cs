@@ -5,15 +5,20 @@ using GameScene;
 
 namespace Levels;
 
-/// <summary>How many games of a day were won by somebody who looks one move ahead, and by somebody who moves anything anywhere.</summary>
-internal readonly record struct DayFigures(double Careful, double Aimless);
+/// <summary>How many games of a day were won by each player.</summary>
+internal readonly record struct DayFigures(double Patient, double Quick, double Aimless);
 
 /// <param name="Player">By whose games the visitors' patience is settled.</param>
 /// <param name="AimlessLimit">The share of games that random moves may win.</param>
 /// <param name="IsEasy">Whether the visitors wait half as long again. Who still learns must not lose a day to bad luck.</param>
 /// <param name="KeepsDrinks">Whether the levels of the drinks stay, as a lesson's words name them.</param>
 /// <param name="KeepsBoard">Whether the board is laid for a lesson's moves, and stays.</param>
-internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard);
+/// <param name="AnswersToHaste">
+/// Whether who only looks one move ahead gets through most days, but pays for it. The costly steps then begin where patient play ends.
+/// </param>
+/// <param name="MostCostly">How many steps of a visitor raise the cost at most.</param>
+internal sealed record DayRules(
+    Hand Player, double AimlessLimit, bool IsEasy, bool KeepsDrinks, bool KeepsBoard, bool AnswersToHaste, int MostCostly);
 
 /// <summary>
 /// Settles a day, or another level with drinks: which level each drink wants, how long each visitor waits, and how much every step brings.
@@ -21,7 +26,7 @@ internal sealed record DayRules(Hand Player, double AimlessLimit, bool IsEasy, b
 /// </summary>
 internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRules rules)
 {
-    private const int Games = 80;
+    private const int Games = 100;
     private const int AimlessGames = 400; // these are won so seldom that few games say nothing
     private const int FirstGames = 16; // enough to see that a plan is hopeless
     private const int FewestSteps = 8;
@@ -30,6 +35,12 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     private const int DifficultDrink = 3;
     private const int HighestDrink = 4;
     private const double CarefulShare = .97;
+    private const int PartOfCostly = 4;
+
+    // Haste gets through so many days. Patience has no costly steps in so many games.
+    private const double HastyShare = .9;
+    private const double UnhurriedShare = .95;
+    private const int MostRounds = 20;
     private const double NegligibleShare = .03;
     private const double HopelessShare = .1;
 
@@ -82,10 +93,10 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
 
     public DayFigures Prove(DayPlan plan)
     {
-        var trial = new HexTrial(plan.Board, number);
-        return new DayFigures(
-            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, rules.Player, FirstGameOfProof)),
-            plan.ShareWon(trial.Play(plan.Wishes, GamesOfProof, Hand.Aimless, FirstGameOfProof)));
+        return new DayFigures(ShareOf(Hand.Patient), ShareOf(Hand.Quick), ShareOf(Hand.Aimless));
+
+        double ShareOf(Hand hand) =>
+            plan.ShareWon(new HexTrial(plan.Board, number).Play(plan.Wishes, GamesOfProof, hand, FirstGameOfProof, plan.Waiting));
     }
 
     /// <summary>The board with what its steps may bring; first as it was drawn.</summary>
@@ -152,28 +163,56 @@ internal sealed partial class DaySettler(LevelMapData drawn, int number, DayRule
     /// <param name="lost">How much the games won with care fall short.</param>
     private DayPlan PlanFor(LevelMapData board, Wish[] wishes, out double lost)
     {
-        var games = Play(board, wishes, rules.Player);
+        if (rules.AnswersToHaste) return PlanForHaste(board, wishes, out lost);
+        var games = new HexTrial(board, number).Play(wishes, Games, rules.Player);
         for (double share = CarefulShare; ; share += 1.0 / Games)
         {
             int[] waiting = [.. wishes.Select((_, visitor) => StepsFor(games, visitor, Math.Min(share, 1)))];
-            var plan = new DayPlan(board, wishes, waiting);
+            var plan = new DayPlan(board, wishes, waiting, [.. waiting.Select(steps => Math.Min(steps / PartOfCostly, rules.MostCostly))]);
             lost = Math.Max(0, CarefulShare - plan.ShareWon(games));
             if (share >= 1 || lost == 0) return plan;
         }
     }
 
+    /// <summary>
+    /// Lets each visitor wait until who plays in haste gets through most days. The steps that patient play leaves over are costly.
+    /// </summary>
+    private DayPlan PlanForHaste(LevelMapData board, Wish[] wishes, out double lost)
+    {
+        var trial = new HexTrial(board, number);
+        var first = trial.Play(wishes, Games, Hand.Quick);
+        int[] waiting = [.. wishes.Select((_, visitor) => Math.Max(FewestSteps, Needed(first, visitor, HastyShare)))];
+        // What a board brings depends on how long its visitor waits, so each change is played anew.
+        double missed = 1;
+        for (int round = 0; round < MostRounds; round++)
+        {
+            var left = trial.Play(wishes, Games, Hand.Quick, waiting: waiting).FindAll(game => game.Count < wishes.Length);
+            missed = Math.Max(0, ((double)left.Count / Games) - (1 - HastyShare));
+            if (missed == 0) break;
+            int hardest = left.CountBy(game => game.Count).MaxBy(visitor => visitor.Value).Key;
+            waiting[hardest]++;
+        }
+        var patient = trial.Play(wishes, Games, Hand.Patient, waiting: waiting);
+        int[] costly = [.. waiting.Select((steps, visitor) =>
+            Math.Clamp(steps - Needed(patient, visitor, UnhurriedShare), 1, Math.Min(rules.MostCostly, steps / 2)))];
+        var plan = new DayPlan(board, wishes, waiting, costly);
+        lost = Math.Max(missed, CarefulShare - plan.ShareWon(patient));
+        return plan;
+    }
+
     private bool IsHopeless(LevelMapData board, Wish[] wishes) =>
         new HexTrial(board, number).Play(wishes, FirstGames, rules.Player).Count(game => game.Count < wishes.Length) > FirstGames / 4;
 
-    private List<List<int>> Play(LevelMapData board, Wish[] wishes, Hand hand) =>
-        new HexTrial(board, number).Play(wishes, Games, hand);
-
     private int StepsFor(List<List<int>> games, int visitor, double share)
     {
-        int[] steps = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
-        if (steps.Length == 0) return HexTrial.Patience;
-        int needed = steps[(int)(share * (steps.Length - 1))];
+        int needed = Needed(games, visitor, share);
         return Math.Max(FewestSteps, needed + (rules.IsEasy ? needed / 2 : Spare));
+    }
+
+    private static int Needed(List<List<int>> games, int visitor, double share)
+    {
+        int[] steps = [.. games.Where(game => game.Count > visitor).Select(game => game[visitor]).Order()];
+        return steps.Length == 0 ? HexTrial.Patience : steps[(int)(share * (steps.Length - 1))];
     }
 
     /// <summary>The board without what the first drink needs and would lie there ready.</summary>

@@ -7,20 +7,24 @@ namespace Levels;
 
 /// <summary>
 /// Plays the hall's boards with their visitors, and settles how long each visitor waits.
-/// Prints for each level how often it is won with care, and how often by random moves.
+/// Prints for each level how often it is won by each player.
 /// </summary>
-internal sealed class Days(Content content)
+/// <param name="keepsBoards">Whether boards and drinks stay, and only the visitors' patience is settled anew.</param>
+internal sealed class Days(Content content, bool keepsBoards)
 {
     private const int LastEasyDay = 4;
     private const int HardDay = 3; // a day's highest difficulty
-    private const int StepsToTip = 4;
+
+    // The days on which haste costs. Newcomers are spared, and later boards get so crowded that patience fares little better there.
+    private const int FirstDayForPatience = 6;
+    private const int LastDayForPatience = 100;
 
     // Each of a visitor's last steps raises the cost of the day by a fifth, and eight raise it fourfold. More could take all that it earns.
     private const int MostCostlySteps = 8;
 
     // Random moves may win so many games. The limit lies well below a half, as other games than the settled ones turn out differently.
     private const double NoLimit = 1;
-    private const double UsualLimit = .3;
+    private const double UsualLimit = .25;
     private const double LimitOfLessons = .5;
     private const double LimitOfChallenges = 0;
 
@@ -59,8 +63,13 @@ internal sealed class Days(Content content)
             wishes = [.. wishes.OrderByDescending(wish => wish.Drink.Distinct().Count())];
 
         bool isEasy = kind == "Level" && level <= LastEasyDay;
-        var player = IsChallenge(kind, level) ? Hand.Patient : Hand.Careful;
-        var rules = new DayRules(player, LimitFor(kind, level), isEasy, isEasy || kind == "ZodiziLevel", Hall.IsTaught(kind, level));
+        bool answersToHaste = kind == "Level" && level is >= FirstDayForPatience and <= LastDayForPatience && !IsChallenge(kind, level);
+        var player = answersToHaste || IsChallenge(kind, level) ? Hand.Patient : Hand.Quick;
+        // Only days have costs. In a drink's lesson the help is offered when these steps begin.
+        int mostCostly = kind == "Level" ? MostCostlySteps : int.MaxValue;
+        bool keepsDrinks = keepsBoards || isEasy || kind == "ZodiziLevel";
+        var rules = new DayRules(player, LimitFor(kind, level), isEasy, keepsDrinks, keepsBoards || Hall.IsTaught(kind, level),
+            answersToHaste, mostCostly);
         var settler = new DaySettler(drawn, level, rules);
         var plan = settler.Settle(wishes);
         var figures = settler.Prove(plan);
@@ -69,17 +78,14 @@ internal sealed class Days(Content content)
             visitor.Members["zodiziKind"] = int.Parse(plan.Wishes[place].Drink, CultureInfo.InvariantCulture);
             visitor.Members["zodiziLevel"] = plan.Wishes[place].Level;
             visitor.Members["waitingTime"] = plan.Waiting[place];
-            visitor.Members["tipStep"] = CostlySteps(kind, plan.Waiting[place]);
+            visitor.Members["tipStep"] = plan.Costly[place];
         }
         content.WriteRecord(board, plan.Board);
         content.Write(table, visitors.Select(visitor => visitor.Members));
         string drinks = string.Join(", ", plan.Wishes.Zip(plan.Waiting, (wish, steps) => $"{wish.Drink} of level {wish.Level} in {steps}"));
-        Console.WriteLine($"{kind} {level}: won with care {figures.Careful:P0}, by random moves {figures.Aimless:P0} ({drinks})");
+        Console.WriteLine($"{kind} {level}: won with patience {figures.Patient:P0}, in haste {figures.Quick:P0}, "
+            + $"by random moves {figures.Aimless:P0} ({drinks})");
     }
-
-    // Only days have costs. In a drink's lesson the help is offered when these steps begin.
-    private static int CostlySteps(string kind, int waiting) =>
-        Math.Min(waiting / StepsToTip, kind == "Level" ? MostCostlySteps : int.MaxValue);
 
     private bool IsChallenge(string kind, int level) => kind == "MasterLevel" || (kind == "Level" && hardDays.Contains(level));
 

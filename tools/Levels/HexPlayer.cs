@@ -27,6 +27,9 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     private static readonly ulong[] around = [.. Enumerable.Range(0, HexGrid.width * HexGrid.height)
         .Select(place => HexGridCommonMethod.GetCellAroundIndex(place).Aggregate(0UL, (mask, near) => mask | (1UL << near)))];
 
+    /// <summary>How many levels the materials of the last drink were above its order, together.</summary>
+    public int Surplus { get; private set; }
+
     /// <summary>Makes one drink, for which all materials must lie on the board. Answers whether steps and room were enough.</summary>
     public bool Make(Wish wish)
     {
@@ -35,6 +38,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             var (made, missing) = Find(wish);
             if (missing.Count == 0)
             {
+                Surplus = made.Sum(cell => cell.GetCellLevel(0) - wish.Level);
                 foreach (var cell in made) cell.ClearCell(true, false);
                 return true;
             }

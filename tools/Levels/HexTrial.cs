@@ -6,10 +6,16 @@ namespace Levels;
 /// <summary>Who plays a board.</summary>
 internal enum Hand
 {
-    Careful,
+    Quick,
     Patient,
     Aimless,
+    Careless,
 }
+
+/// <summary>A drink that was made.</summary>
+/// <param name="Steps">How many steps it took.</param>
+/// <param name="Surplus">How many levels its materials were above the order, together.</param>
+internal readonly record struct Served(int Steps, int Surplus);
 
 /// <summary>One of the hall's boards, played many times over with a day's visitors.</summary>
 internal sealed class HexTrial(LevelMapData map, int number)
@@ -22,14 +28,23 @@ internal sealed class HexTrial(LevelMapData map, int number)
     /// <summary>
     /// For each game the steps that the visitors' drinks took. A game ends at the first drink that isn't made within the patience.
     /// </summary>
+    /// <inheritdoc cref="Serve"/>
+    public List<List<int>> Play(
+        IReadOnlyList<Wish> wishes, int games, Hand hand, int firstGame = 0, IReadOnlyList<int>? waiting = null) =>
+        [.. Serve(wishes, games, hand, firstGame, waiting).Select(game => game.ConvertAll(drink => drink.Steps))];
+
+    /// <summary>The drinks that were made in each game.</summary>
     /// <param name="firstGame">Games of other numbers bring other materials.</param>
-    public List<List<int>> Play(IReadOnlyList<Wish> wishes, int games, Hand hand, int firstGame = 0)
+    /// <param name="waiting">How many steps each visitor waits, or null for the same patience of all.</param>
+    public List<List<Served>> Serve(
+        IReadOnlyList<Wish> wishes, int games, Hand hand, int firstGame = 0, IReadOnlyList<int>? waiting = null)
     {
         using var world = new World(ContentIndex.Locate(), new ManualClock());
-        return [.. Enumerable.Range(firstGame, games).Select(game => PlayOnce(world, wishes, (number * GamesOfBoard) + game, hand))];
+        return [.. Enumerable.Range(firstGame, games)
+            .Select(game => PlayOnce(world, wishes, waiting, (number * GamesOfBoard) + game, hand))];
     }
 
-    private List<int> PlayOnce(World world, IReadOnlyList<Wish> wishes, int seed, Hand hand)
+    private List<Served> PlayOnce(World world, IReadOnlyList<Wish> wishes, IReadOnlyList<int>? waiting, int seed, Hand hand)
     {
         world.Seed(seed);
         var level = new PlainLevel { StepsLeft = Patience, Number = number };
@@ -37,17 +52,20 @@ internal sealed class HexTrial(LevelMapData map, int number)
         var player = hand switch
         {
             Hand.Aimless => new AimlessPlayer(grid, level, new Random(seed)),
+            Hand.Careless => new CarelessPlayer(grid, level, new Random(seed)),
             Hand.Patient => new PatientPlayer(grid, level),
             _ => new HexPlayer(grid, level),
         };
-        List<int> steps = [];
+        List<Served> drinks = [];
         foreach (var wish in wishes)
         {
-            level.StepsLeft = Patience;
-            if (steps.Count > 0) grid.CheckHexGridStateAsync(0);
-            if (!player.Make(wish)) break;
-            steps.Add(Patience - level.StepsLeft);
+            int patience = waiting?[drinks.Count] ?? Patience;
+            // The last step may complete the drink. Without one more the board would take the level for lost.
+            level.StepsLeft = patience + 1;
+            if (drinks.Count > 0) grid.CheckHexGridStateAsync(0);
+            if (!player.Make(wish) || level.StepsLeft == 0) break;
+            drinks.Add(new Served(patience + 1 - level.StepsLeft, player.Surplus));
         }
-        return steps;
+        return drinks;
     }
 }

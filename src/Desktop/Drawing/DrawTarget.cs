@@ -46,16 +46,6 @@ internal sealed class DrawTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Copies colours and depth into a target of the same size.</summary>
-    public void CopyAllTo(DrawTarget target)
-    {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.Buffer);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height,
-            ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Buffer);
-    }
-
     /// <summary>Copies the colours into another buffer of the same or a larger size.</summary>
     public void CopyTo(uint buffer, int left, int bottom)
     {

@@ -39,7 +39,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         store = new GpuStore(gl);
         programs = new ModelPrograms(gl, this.level);
         shadows = new ShadowMap(gl, store, this.level);
-        still = this.level.KeepsStillThings ? new StillLayer(gl) : null;
+        still = this.level.KeepsStillThings && StillLayer.Suits(gl) ? new StillLayer(gl) : null;
         previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
         context.Skia.ResetContext();
     }
@@ -54,8 +54,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         if (++picturesSincePreview == PicturesPreviewsStay) DropPreviews();
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
-        still?.Compare(camera, visible);
-        if (level.Samples == 0 && still is not ({ IsHeld: true } or { WantsToKeep: true }))
+        still?.Compare(camera, MatrixOf(camera), visible, shadows);
+        if (level.Samples == 0)
             DrawIntoWindow(camera, area);
         else
             DrawAndCopy(camera, area);
@@ -127,11 +127,55 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
-        gl.Scissor(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+        if (still is { IsHeld: true })
+        {
+            still.Restore(area);
+            if (still.Outdated.Count > 0)
+                Renew(camera, area, still);
+        }
+        else
+        {
+            ClearPart(camera, area);
+        }
+
+        if (still is { WantsToKeep: true })
+        {
+            Light(camera, shadows);
+            DrawSolid(standing: true);
+            still.Keep(area);
+        }
+
+        DrawAll(camera, shadows, withStanding: still is not ({ IsHeld: true } or { WantsToKeep: true }));
+    }
+
+    /// <summary>Draws parts of the kept picture anew.</summary>
+    private void Renew(in CameraView camera, SKRectI area, StillLayer still)
+    {
+        Light(camera, shadows);
+        foreach (var (pixels, view) in still.Outdated)
+        {
+            var place = pixels;
+            place.Offset(area.Location);
+            ClearPart(camera, place);
+            gl.Enable(EnableCap.ScissorTest);
+            foreach (var (_, model) in visible)
+            {
+                if (model.IsResting && Frustum.Sees(view, model.Reach))
+                    DrawModel(model, false);
+            }
+
+            gl.Disable(EnableCap.ScissorTest);
+        }
+
+        still.Keep(area);
+    }
+
+    private void ClearPart(in CameraView camera, SKRectI place)
+    {
+        gl.Scissor(place.Left, place.Top, (uint)place.Width, (uint)place.Height);
         gl.Enable(EnableCap.ScissorTest);
         Clear(camera.Clear);
         gl.Disable(EnableCap.ScissorTest);
-        DrawAll(camera, shadows);
     }
 
     private void DrawAndCopy(in CameraView camera, SKRectI area)
@@ -139,15 +183,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
         if (camera.Clear == null) scene.CopyFrom(0, area.Left, area.Top);
         scene.Bind();
-        if (still is { IsHeld: true }) still.Restore(scene);
-        else Clear(camera.Clear);
-        if (still is { WantsToKeep: true })
-        {
-            Light(camera, shadows);
-            DrawSolid(standing: true);
-            still.Keep(scene);
-        }
-        DrawAll(camera, shadows, withStanding: still == null);
+        Clear(camera.Clear);
+        DrawAll(camera, shadows);
         scene.CopyTo(0, area.Left, area.Top);
     }
 
@@ -220,7 +257,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void Clear(SKColor? background)
     {
-        var what = ClearBufferMask.DepthBufferBit;
+        // A driver clears depth and stencil, which share their memory, faster together.
+        var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        gl.ClearStencil(0);
         if (background is { } color)
         {
             var alpha = color.Alpha / 255f;

@@ -1,13 +1,14 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Desktop;
 
 /// <summary>
 /// What the sun sees of the part of the world that the camera looks at. Things that stand still are drawn once and kept
-/// until one of them changes or the camera looks elsewhere.
+/// until the camera looks elsewhere. Where one of them changes, only the part around it is drawn anew.
 /// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
 {
@@ -21,7 +22,9 @@ internal sealed unsafe class ShadowMap : IDisposable
     private readonly ShaderProgram program;
     private readonly (uint Buffer, uint Texture) still;
     private readonly (uint Buffer, uint Texture) all;
-    private (Vector3 Corner, float Side, Vector3 ToSun, int Casters) drawn;
+    private readonly DrawnModels casters = new();
+    private readonly List<PicturePart> parts = [];
+    private (Vector3 Corner, float Side, Vector3 ToSun) drawn;
 
     public ShadowMap(GL gl, GpuStore store, DrawingLevel level)
     {
@@ -39,6 +42,9 @@ internal sealed unsafe class ShadowMap : IDisposable
     /// <summary>How wide one unit of the world is on the map.</summary>
     public float UnitWidth => 1 / drawn.Side;
 
+    /// <summary>Where things that stand still have changed their shadows with the last picture.</summary>
+    public ReadOnlySpan<Bounds> Changes => CollectionsMarshal.AsSpan(casters.Changes);
+
     public void Draw(in CameraView camera, ReadOnlySpan<ModelInstance> models, Bounds visible)
     {
         var sunView = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -camera.Light.ToSun, Vector3.UnitY);
@@ -49,18 +55,36 @@ internal sealed unsafe class ShadowMap : IDisposable
         View = sunView * Matrix4x4.CreateOrthographicOffCenterLeftHanded(
             corner.X, corner.X + side, corner.Y, corner.Y + side, -Depth, Depth) * ModelRenderer.FullDepth;
 
-        var wanted = (corner, side, camera.Light.ToSun, Casters(models));
+        FindChanges(models);
+        var wanted = (corner, side, camera.Light.ToSun);
+        if (wanted != drawn)
+        {
+            parts.Clear();
+            parts.Add(new PicturePart(SKRectI.Create(size, size), View));
+        }
+        else
+        {
+            PicturePart.Find(parts, View, new SKSizeI(size, size), Changes);
+        }
+
         program.Use();
         program.Set("camera", View);
         gl.Viewport(0, 0, (uint)size, (uint)size);
         // The far sides throw the shadow: sunny sides then never shade themselves by a rounding error.
         gl.CullFace(TriangleFace.Front);
-        if (wanted != drawn)
+        drawn = wanted;
+        if (parts.Count > 0)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, still.Buffer);
-            gl.Clear(ClearBufferMask.DepthBufferBit);
-            DrawAll(models, ShadowKind.Still);
-            drawn = wanted;
+            gl.Enable(EnableCap.ScissorTest);
+            foreach (var (pixels, view) in parts)
+            {
+                gl.Scissor(pixels.Left, pixels.Top, (uint)pixels.Width, (uint)pixels.Height);
+                gl.Clear(ClearBufferMask.DepthBufferBit);
+                DrawAll(models, ShadowKind.Still, view);
+            }
+
+            gl.Disable(EnableCap.ScissorTest);
         }
 
         if (all == still)
@@ -69,7 +93,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, all.Buffer);
         gl.BlitFramebuffer(0, 0, size, size, 0, 0, size, size, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, all.Buffer);
-        DrawAll(models, ShadowKind.Moving);
+        DrawAll(models, ShadowKind.Moving, View);
     }
 
     /// <summary>Binds the map for reading.</summary>
@@ -92,25 +116,23 @@ internal sealed unsafe class ShadowMap : IDisposable
         }
     }
 
-    private int Casters(ReadOnlySpan<ModelInstance> models)
+    private void FindChanges(ReadOnlySpan<ModelInstance> models)
     {
-        var hash = new HashCode();
+        casters.Begin();
         foreach (var model in models)
         {
-            if (model.Shadow != ShadowKind.Still || !Frustum.Sees(View, model.Bounds))
-                continue;
-            hash.Add(RuntimeHelpers.GetHashCode(model));
-            hash.Add(model.Version);
+            if (model.Shadow == ShadowKind.Still && Frustum.Sees(View, model.Reach))
+                casters.See(model, model.Version);
         }
 
-        return hash.ToHashCode();
+        casters.End();
     }
 
-    private void DrawAll(ReadOnlySpan<ModelInstance> models, ShadowKind kind)
+    private void DrawAll(ReadOnlySpan<ModelInstance> models, ShadowKind kind, in Matrix4x4 part)
     {
         foreach (var model in models)
         {
-            if (model.Shadow != kind || !Frustum.Sees(View, model.Bounds))
+            if (model.Shadow != kind || !Frustum.Sees(part, kind == ShadowKind.Still ? model.Reach : model.Bounds))
                 continue;
             program.SetMovers(model.Movers);
             for (var i = 0; i < model.Materials.Length; i++)

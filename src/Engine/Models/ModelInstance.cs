@@ -15,6 +15,11 @@ public enum ShadowKind
 /// <summary>A model at a place of the world, as a renderer draws it.</summary>
 public sealed class ModelInstance
 {
+    private static int made;
+
+    private Bounds reach;
+    private int reachKnownFor = -1;
+
     public ModelInstance(Model model, ShadowKind shadow = ShadowKind.Still)
     {
         Model = model;
@@ -26,6 +31,9 @@ public sealed class ModelInstance
         Array.Fill(Movers, Matrix4x4.Identity);
         Bounds = model.Bounds;
     }
+
+    /// <summary>Tells it apart for those who mustn't hold it.</summary>
+    public int Number { get; } = Interlocked.Increment(ref made);
 
     public Model Model { get; }
 
@@ -47,6 +55,21 @@ public sealed class ModelInstance
 
     /// <summary>The box around it in the world. Limbs may reach a little beyond.</summary>
     public Bounds Bounds { get; private set; }
+
+    /// <summary>A box that holds all of it for sure, limbs included. It is often larger than needed.</summary>
+    public Bounds Reach
+    {
+        get
+        {
+            if (reachKnownFor == Version)
+                return reach;
+            reachKnownFor = Version;
+            reach = Bounds;
+            for (var i = 1; i < Movers.Length; i++)
+                reach = reach.With(Model.Bounds.Transform(Movers[i]));
+            return reach;
+        }
+    }
 
     /// <summary>Rises whenever the place changes.</summary>
     public int Version { get; private set; }

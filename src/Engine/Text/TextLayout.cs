@@ -11,6 +11,10 @@ public sealed class TextLayout
 {
     private const string NotAtStart = "，。！？、；：）》」』】”’…—,.!?;:)]}%·~";
     private const string NotAtEnd = "（《「『【“‘([{";
+    private const string Pauses = "，。！？、；：…,.!?;:";
+
+    /// <summary>A line that ends early, after a pause, still fills this share of the width. Shorter ones would look torn.</summary>
+    private const float FullEnough = 0.55f;
 
     private readonly List<StyledChar> characters = [];
     private readonly List<Placed> placed = [];
@@ -126,7 +130,7 @@ public sealed class TextLayout
                 width += placed[end++].Advance;
             var next = end;
             if (end < placed.Count && characters[end].Code == '\n') next = end + 1;
-            else if (end < placed.Count) next = end = KeepCompany(start, Math.Max(BreakBefore(start, end), start + 1), maxWidth);
+            else if (end < placed.Count) next = KeepCompany(start, BreakAtPause(start, LineEnd(start, end), maxWidth), maxWidth);
             var line = Place(start, next, style);
             lines.Add((start, next, line.Width, top, line.Height));
             top += line.Height;
@@ -150,6 +154,57 @@ public sealed class TextLayout
         }
         return (end < placed.Count ? width : x, size * 1.25f * style.LineSpacing);
     }
+
+    private int LineEnd(int start, int overflow) => Math.Max(BreakBefore(start, overflow), start + 1);
+
+    /// <summary>
+    /// Chinese puts no spaces between words, so a full line often ends in the middle of one. It ends after the last pause instead if that
+    /// is near, and if the paragraph needs no more lines for it.
+    /// </summary>
+    private int BreakAtPause(int start, int end, float maxWidth)
+    {
+        if (!IsChineseLetter(end - 1) || !IsChineseLetter(end)) return end;
+        var width = 0f;
+        for (var i = start; i < end; i++) width += placed[i].Advance;
+        for (var i = end - 1; i > start; i--)
+        {
+            width -= placed[i].Advance;
+            if (width < maxWidth * FullEnough) return end;
+            if (IsOneOf(Pauses, i - 1) && MayBreak(characters[i - 1].Code, characters[i].Code))
+                return NeedsMoreLines(i, end, maxWidth) ? end : i;
+        }
+        return end;
+    }
+
+    /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>
+    private bool NeedsMoreLines(int early, int late, float maxWidth)
+    {
+        // Once both ways break at the same place, they go on alike.
+        while (early != late)
+        {
+            if (late < 0) return true;
+            if (early < 0) return false;
+            (early, late) = (NextLine(early, maxWidth), NextLine(late, maxWidth));
+        }
+        return false;
+    }
+
+    /// <summary>Where the line after this one begins, or -1 if this is the paragraph's last.</summary>
+    private int NextLine(int start, float maxWidth)
+    {
+        var end = start;
+        for (var width = 0f; end < placed.Count && characters[end].Code != '\n'; end++)
+        {
+            width += placed[end].Advance;
+            if (width > maxWidth + 0.01f) return LineEnd(start, end);
+        }
+        return -1;
+    }
+
+    private bool IsChineseLetter(int index) =>
+        characters[index].Code > 0x2e80 && !IsOneOf(NotAtStart, index) && !IsOneOf(NotAtEnd, index);
+
+    private bool IsOneOf(string marks, int index) => characters[index].Code < 0x10000 && marks.Contains((char)characters[index].Code);
 
     /// <summary>The latest place at or before an overflow where a line may end.</summary>
     private int BreakBefore(int start, int overflow)

@@ -16,7 +16,7 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private const string Photo = "ChallengeImg/img.jpg";
     private const string IsSettling = "0";
     private const string Failed = "上传作品失败，请检查您的网络后重试！";
-    private const string Kept = "网络还是不通，作品先替您收好了\n下次来设计大赛时会再次上传";
+    private const string Kept = "网络还是不通，作品先替你收好了\n下次来设计大赛时会再次上传";
     private const int MostRetries = 4;
 
     /// <summary>Shown to who comes after the end of a theme.</summary>

@@ -67,9 +67,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 
     /// <summary>Lets the channel through which the game is sold handle the payment.</summary>
     public void StartChannelPay(OrderBean bean, Success successCallback, Failure errorCallback) =>
-        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction(
-            // Where all is free, the payment dialog has already asked.
-            SysConfig.Jc_Help.IsLocal ? DesktopChannel.AgreedPurchase : "Purchase", ObjectJson.Write(bean)));
+        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
 
     /// <summary>Payments of that shop go through the channel too.</summary>
     public void StartApplePay(OrderBean bean, Success successCallback, Failure errorCallback) =>

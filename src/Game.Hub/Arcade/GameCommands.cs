@@ -14,7 +14,11 @@ public sealed class GameInitCommand : LoggedCommand
     {
         var fresh = Facade.InstanceProxy<OwnedGameDataProxy>().data!.isNewList;
         var games = Facade.InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort)
-            .Select(row => new GameItemViewData(row) { shopLevel = KVX.Rule.ShopUnlock.Level, isNew = fresh.Contains(row.unlockLevel) });
+            .Select(row => new GameItemViewData(row)
+            {
+                shopLevel = KVX.Rule.ShopUnlock.Level,
+                isNew = fresh.Contains(KVX.Rule.ShopUnlock.LevelOf(row)),
+            });
         Facade.InstanceProxy<GameViewDataProxy>().UpdateGameViewData(new GameViewData
         {
             moneySprite = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{(int)MoneyType.Redemptionticket}"),

@@ -31,7 +31,7 @@ public sealed class GameGoCommand : LoggedCommand
             NotOpenYet.Tell();
             return;
         }
-        ClearNewMark(SmallGameMgr.RowOf(id)!.unlockLevel);
+        ClearNewMark(ShopUnlock.LevelOf(SmallGameMgr.RowOf(id)!));
         Launch(game.SceneName);
     }
 

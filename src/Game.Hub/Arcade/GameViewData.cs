@@ -16,7 +16,7 @@ public sealed class GameItemViewData(GameSourceData row)
     public readonly string screenSource = "Arcade/Screen/" + row.id;
     public readonly int recordType = row.recordType;
     public readonly int cost = row.cost;
-    public readonly int unlockLevel = row.unlockLevel;
+    public readonly int unlockLevel = KVX.Rule.ShopUnlock.LevelOf(row);
     public bool isClick;
     public bool isNew;
     public int shopLevel;

@@ -152,8 +152,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// </summary>
     public void RefreshGoldenFish()
     {
-        long caught = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.FishIncome;
-        if (caught <= Calculate.GetHungupFishIncome() / 2) return;
+        if (!FedCats.HaveLeftFish) return;
         var fish = Object.Need<GoldenFishRoot>("GoldenFishRoot");
         if (fish.fishNums > 0) return;
         foreach (var entry in Spots.toy_list)

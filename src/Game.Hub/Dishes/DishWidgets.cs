@@ -10,6 +10,9 @@ internal static class DishWidgets
     public const int TagRows = 4;
     public const int Steps = 30;
 
+    /// <summary>The values that a player compares. Dark enough to be read on the slots behind them.</summary>
+    public static readonly SKColor valueColour = new(181, 96, 44);
+
     private const float BarWidth = 680;
 
     /// <summary>How much of the bar is filled. It is full at the last level, where no more experience is needed.</summary>
@@ -19,6 +22,13 @@ internal static class DishWidgets
 
     /// <summary>Moves a bar's picture so that the given share of it shows.</summary>
     public static void Slide(SceneObject bar, float fill) => bar.Rect!.Offset = bar.Rect.Offset with { X = (fill - 1) * BarWidth };
+
+    /// <summary>Marks the main trait, not by its colour alone. The best cats and dishes have a crown in the same place.</summary>
+    public static void MarkMain(SceneObject row, bool isMain, bool isBest)
+    {
+        row.Need("Max").ActiveSelf = isMain && isBest;
+        row.Need("mainMark").ActiveSelf = isMain && !isBest;
+    }
 
     /// <summary>Lets a number swell, count up and spring back. It takes the place of a count that still runs in the same text.</summary>
     public static void AddAnimation(Text text, long from, long to, float delay, SKColor start, SKColor end)

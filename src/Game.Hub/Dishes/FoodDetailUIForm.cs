@@ -152,7 +152,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         label.Text = tag.tagName;
         label.Tint = tag.isMain == 1 ? mainColor : normalColor;
         row.Need<Text>("progressBg/Text").Text = $"{tag.currentValueStr}";
-        row.Need("Max").ActiveSelf = tag.isMain == 1 && G_Data.rarityLevel == BestRarity;
+        DishWidgets.MarkMain(row, tag.isMain == 1, G_Data.rarityLevel == BestRarity);
     }
 
     private void ShowUpgrade()

@@ -12,7 +12,7 @@ internal sealed class FoodGrowthView(SceneObject panel)
     private const float NextTagAfter = 0.25f;
 
     private static readonly SKColor counting = new(255, 84, 84);
-    private static readonly SKColor priceColour = new(250, 117, 18);
+    private static readonly SKColor priceColour = new(196, 85, 42);
     private static readonly SKColor tagColour = new(130, 105, 92);
 
     private readonly SceneObject bar = panel.Need("progress/progressBg/Viewport/bar");

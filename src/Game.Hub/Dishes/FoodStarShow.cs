@@ -9,7 +9,7 @@ internal static class FoodStarShow
     private const float NextNumberAfter = 0.4f;
 
     private static readonly SKColor counting = new(242, 56, 56);
-    private static readonly SKColor tagColour = new(222, 148, 97);
+    private static readonly SKColor tagColour = DishWidgets.valueColour;
     private static readonly SKColor priceColour = new(128, 107, 107);
 
     public static void Play(FoodDetailUIForm form, FoodDetailViewData before, FoodDetailViewData after)

@@ -25,6 +25,9 @@ public sealed partial class StartGameCommand
 
     private readonly SortedDictionary<PopupDialogOrder, (string Form, object? Data)> popups = [];
 
+    /// <summary>The scene that has sent the player here for a dialog, and gets them back after it.</summary>
+    private string returnScene = "";
+
     /// <summary>The popup that comes last, with the guide that it needs.</summary>
     private PopupDialogOrder mGuidePopup;
 
@@ -75,9 +78,12 @@ public sealed partial class StartGameCommand
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+            // Whoever has followed a link out of the dialog has something else in mind.
+            if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp)) returnScene = "";
             yield return Wait.While(IsElsewhereInHub);
             if (!IsInHub) yield break;
         }
+        if (returnScene.Length > 0) Yard.GoTo(returnScene);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
@@ -161,6 +167,7 @@ public sealed partial class StartGameCommand
         var proxy = Facade.InstanceProxy<RedirectTempProxy>();
         if (proxy.data!.inputTimestamp.Length == 0) return;
         string param = proxy.data.param;
+        returnScene = proxy.data.returnScene;
         switch (proxy.data.redirectType)
         {
             case RedirectType.ShopUpgrade: Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog); break;

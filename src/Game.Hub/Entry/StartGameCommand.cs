@@ -109,6 +109,10 @@ public sealed partial class StartGameCommand : LoggedCommand
         }
         yield return OrderPopup();
         if (!IsInHub) yield break;
+        if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
+        {
+            SendDisposableCommand<GetRewardDialogCommand>(gifts);
+        }
         if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);

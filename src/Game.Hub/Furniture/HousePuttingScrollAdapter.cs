@@ -10,6 +10,8 @@ namespace Davo3VScene;
 /// <summary>The list of furniture for one place: a tap tries a piece, its button buys it.</summary>
 public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 {
+    private const float TryingTime = 1.2f;
+
     private readonly UIContext screen;
     private readonly ScoreIncreaseTool mScoreIncreaseTool;
     private readonly PurseView fish;
@@ -30,8 +32,13 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         itemView.Name = "item" + position;
         var row = itemView.Get<ViewHolder>() ?? itemView.Add<ViewHolder>();
         row.Show(piece, Turn);
-        SelfFunction.AddClickListener(row.clickBtn, () => OnItemClick(piece), SoundAudio3DEnum.Display_Furniture);
-        SelfFunction.AddClickListener(row.buyBtn, () => BuyItem(piece), SoundAudioEnum.System_ClickSound);
+        SelfFunction.AddClickListener(row.clickBtn, () =>
+        {
+            // The button that buys has just appeared under a finger that may still be tapping to try the piece.
+            Settling.For(row.buyBtn.Object, TryingTime);
+            OnItemClick(piece);
+        }, SoundAudio3DEnum.Display_Furniture);
+        SelfFunction.AddClickListener(row.buyBtn, () => BuyOrAsk(piece), SoundAudioEnum.System_ClickSound);
         return itemView;
     }
 
@@ -94,6 +101,19 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     /// <summary>The index of the piece that stands on the place, or -1.</summary>
     public int Selected => dataList?.FindIndex(piece => piece.isSelected) ?? -1;
 
+    /// <summary>Diamonds are asked for, as they are hard to come by.</summary>
+    private void BuyOrAsk(HousePuttingOutput piece)
+    {
+        if (piece.moneyList is [{ type: MoneyType.Diamond } price, ..] && ProxyCollection.bagProxy.GetMoney(price.type) >= price.num)
+        {
+            TurningPrice.Ask($"花{price.num}喵星石\n买下{piece.name}吗？", () => BuyItem(piece));
+        }
+        else
+        {
+            BuyItem(piece);
+        }
+    }
+
     private static void Tell(HouseMediator.MsgKey key, object? body) => KVX.MessageCenter.SendMessage<HouseMediator>(key, body);
 
     private void OnItemClick(HousePuttingOutput piece)
@@ -148,6 +168,7 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
             if (piece.needBuy && piece.moneyList is [var price, ..])
             {
                 buyPrice.Text = price.priceText;
+                TurningPrice.Of(buyBtn).Show(price.type);
                 priceIcon.Picture = Gloabal.Rule.LoadGoodsIcon(GoodsBigType.Money, ((int)price.type).ToString());
             }
             selected.ActiveSelf = piece.isSelected;

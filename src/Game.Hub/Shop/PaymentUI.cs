@@ -17,6 +17,8 @@ public sealed class PaymentUI : BaseDialog<PaymentUIMediator>
 
     public GridView goods { get; set; } = null!;
 
+    public Text noMoney { get; set; } = null!;
+
     public Button btn_pay { get; set; } = null!;
 
     public Button btn_close { get; set; } = null!;
@@ -41,7 +43,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         var goods = Pay.GoodsOf(Wanted);
         view.goods.Columns = Math.Clamp(goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(goods).list));
-        view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PriceTexts.Of(Wanted.price);
+        ShowPrice(PriceTexts.Of(Wanted.price));
         view.AddClickEvent(view.btn_pay, StartPurchase);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
     }
@@ -50,6 +52,15 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         if (isPaying) RealPayCommand.GiveUp();
         base.OnRemove();
+    }
+
+    /// <summary>Where nobody is charged, this dialog says so, and its button already takes the goods.</summary>
+    private void ShowPrice(string price)
+    {
+        bool isFree = SysConfig.Jc_Help.IsLocal;
+        view.btn_pay.Object.Need<Text>("label").Text = isFree ? "免费领取" : "支付 " + price;
+        view.noMoney.Object.ActiveSelf = isFree;
+        view.noMoney.Text = $"标价{price}，在这里免费：不会扣款，也没有任何费用";
     }
 
     private void StartPurchase()

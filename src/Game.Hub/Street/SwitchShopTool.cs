@@ -54,6 +54,7 @@ public sealed class SwitchShopTool
         }
         yard.data.shopType = type;
         yard.Save();
+        GuideCommand.CountAsKnown(GuideType.ChangeShop);
         ShowShop(type);
         MainView.sceneViewHolder.cafe?.ChangeStore((int)type);
         // Each shop has its own crates, television and game machine, whose red dots have to be shown anew.

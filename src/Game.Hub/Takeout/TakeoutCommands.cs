@@ -161,6 +161,7 @@ public sealed class TakeoutFinishCommand : TakeoutCommand
         bag.UpdateMoney(MoneyType.Diamond, Takeout.GetRealCount(order.orderMoney2, order.score));
         TakeoutBoxes.CountOrder(Board.data!);
         Board.UpdateStatus(order.childFoodId, TakeoutStatus.Finished);
+        GuideCommand.CountAsKnown(GuideType.Takeout);
         SendCommand(Define.Notify.Takeout_Refresh);
     }
 }

@@ -85,7 +85,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
         }
         var games = Facade.InstanceProxy<OwnedGameDataProxy>();
         games.data!.isNewList.AddRange(
-            Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(game => game.unlockLevel).Where(open => open == level));
+            Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(ShopUnlock.LevelOf).Where(open => open == level));
         games.Save();
     }
 

@@ -76,8 +76,19 @@ public sealed class TaskInfoTool
             _ => "",
         }, id);
 
-    private static void OpenTasks() =>
-        ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(Dialog3D.Define.UIName.Task);
+    /// <summary>
+    /// Opens the tasks. When those of the level are done and the shop can rise, it opens the upgrade instead, as nothing else is to do
+    /// there.
+    /// </summary>
+    private void OpenTasks()
+    {
+        if (emptyPanel.ActiveSelf && KVX.Rule.CheckDot.IsShopCanUpgrade() == 1)
+        {
+            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
+            return;
+        }
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task);
+    }
 
     /// <summary>Lets the mark of a finished task pulsate until its reward is taken.</summary>
     private void ShowPopAnimation(bool show, SceneObject target)

@@ -109,10 +109,17 @@ public sealed class StartGameCommand : LevelCommand
 public sealed class EndGameCommand : LevelCommand
 {
     /// <summary>Leaves for the hub, which then opens one of its dialogs.</summary>
-    public static void GoYard(RedirectType type, string param = "")
+    /// <param name="returnScene">Where the player goes back to when that dialog closes.</param>
+    public static void GoYard(RedirectType type, string param = "", string returnScene = "")
     {
         var redirect = Facade.GetInstance().InstanceProxy<RedirectTempProxy>();
-        redirect.data = new RedirectTempData { inputTimestamp = KVX.Rule.Time.currentStamp, redirectType = type, param = param };
+        redirect.data = new RedirectTempData
+        {
+            inputTimestamp = KVX.Rule.Time.currentStamp,
+            redirectType = type,
+            param = param,
+            returnScene = returnScene,
+        };
         redirect.Save();
         Facade.GetInstance().SendCommand(COMMAND_EndGame);
     }

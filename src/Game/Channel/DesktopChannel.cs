@@ -8,9 +8,6 @@ namespace ChannelIF;
 /// </summary>
 public sealed class DesktopChannel : IChannel
 {
-    /// <summary>The function that hands out an order to which the player has agreed before. "Purchase" asks for that first.</summary>
-    public const string AgreedPurchase = "AgreedPurchase";
-
     private readonly ServerRoom room = new((operation, text) => Answer(operation, text));
 
     public bool IsLocal => true;
@@ -45,15 +42,8 @@ public sealed class DesktopChannel : IChannel
 
     public int CallFunction(string funcName, string args)
     {
-        if (funcName == AgreedPurchase) HandOut(args);
-        if (funcName == "Purchase")
-        {
-            PurchaseQuestion.Ask(args, isBought =>
-            {
-                if (isBought) HandOut(args);
-                else Answer("OnIAPayResp", "1|cancelled");
-            });
-        }
+        // The payment dialogs have told the player that it is free, and asked.
+        if (funcName == "Purchase") OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
         return 0;
     }
 
@@ -115,8 +105,6 @@ public sealed class DesktopChannel : IChannel
     public void CallOpenMarket() { }
 
     public void QuitGame() => World.Current.Quit();
-
-    private static void HandOut(string order) => OrderManager.ReportPayment(order, () => Answer("OnIAPayResp", "0|local"));
 
     private static bool Answer(string operation, string text)
     {

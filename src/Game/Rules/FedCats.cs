@@ -10,6 +10,9 @@ public static class FedCats
     /// </summary>
     public const int DriedFish = 4;
 
+    /// <summary>Whether fish lie beside the toys. The first few the cats keep for themselves.</summary>
+    public static bool HaveLeftFish => Income.data!.FishIncome > Calculate.GetHungupFishIncome() / 2;
+
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
     /// <summary>Puts the catch of some eaten food into the box of fish. Without a toy to catch them with, there is none.</summary>

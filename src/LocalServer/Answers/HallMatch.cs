@@ -21,16 +21,25 @@ internal sealed class HallMatch : Feature
     private const int NeighboursInRoom = 7;
     private const int StrangersInRoom = 12;
     private const long FirstStranger = 1000000000;
+    private const int HighestGrade = 10;
+
+    // Who plays much more than others does so with care, and who plays less is always in haste. Higher grades have a few more careful
+    // rivals.
+    private const double PaceOfHaste = 1.03;
+    private const double PaceToCare = .2;
+    private const double CareOfGrade = .005;
 
     private readonly Dictionary<string, Entry> entries;
     private readonly List<Prize> prizes;
+    private readonly MatchScores scores;
 
     public HallMatch(Back back) : base(back)
     {
         entries = back.Load<Dictionary<string, Entry>>(Name);
         prizes = back.ReadTable<Prize>("Server/MatchPrizes");
+        scores = new MatchScores(back);
         OnState("index/Challenge/gettimes.html", _ => ShowRound());
-        OnState("index/Challenge/getrooms.html", ask => ShowRoom(ask.Number("num"), Math.Clamp(ask.Number("duanwei"), 1, 10)));
+        OnState("index/Challenge/getrooms.html", ask => ShowRoom(ask.Number("num"), Math.Clamp(ask.Number("duanwei"), 1, HighestGrade)));
         OnState("index/Challenge/getrobotname.html", ask => ask.Numbers("nameid").Select(ShowStranger));
         OnState("index/Challenge/getuserlist.html", ask => Rank(ask.Number("num"), ask.Number("roomid")));
         On("index/Challenge/updatescore.html", TakeScore);
@@ -49,12 +58,16 @@ internal sealed class HallMatch : Feature
 
     private static long EndOf(long round) => BeginOf(round) + (OpenDays * Day);
 
-    /// <summary>A room bears its round and grade; higher grades play later boards.</summary>
-    private static object ShowRoom(int round, int grade)
+    /// <summary>A room bears its round and grade.</summary>
+    private static object ShowRoom(int round, int grade) =>
+        new { gk = string.Join(',', BoardsOf(round, grade)), roomid = Text((round * RoomsOfRound) + grade) };
+
+    /// <summary>The boards of a room's levels. Higher grades play later ones.</summary>
+    private static int[] BoardsOf(int round, int grade)
     {
-        var boards = Enumerable.Range(((grade - 1) * BoardsBetweenGrades) + 1, BoardsOfGrade).ToArray();
+        int[] boards = [.. Enumerable.Range(((grade - 1) * BoardsBetweenGrades) + 1, BoardsOfGrade)];
         Town.Draw(grade, round).Shuffle(boards);
-        return new { gk = string.Join(',', boards.Take(Levels).Order()), roomid = Text((round * RoomsOfRound) + grade) };
+        return [.. boards.Take(Levels).Order()];
     }
 
     private object ShowStranger(int number) => new { id = Text(number), names = Back.Town.NameStranger(Town.Draw(number, 0)) };
@@ -73,18 +86,22 @@ internal sealed class HallMatch : Feature
             .OrderByDescending(row => row.Entry.Scores.Sum()).ThenBy(row => row.Entry.Time).Select(row => Show(row.Id, row.Entry));
     }
 
-    /// <summary>What somebody whom the server plays has reached by now.</summary>
+    /// <summary>What somebody whom the server plays has reached by now, on the boards that the player has too.</summary>
     private (string Id, Entry Entry) Play(int seed, double pace, int round, int room, long id)
     {
         var draw = Town.Draw(seed, room);
         var entry = new Entry { Room = room };
+        int grade = Math.Clamp(room % RoomsOfRound, 1, HighestGrade);
+        int[] boards = BoardsOf(round, grade);
+        double care = Math.Clamp((pace - PaceOfHaste + (grade * CareOfGrade)) / PaceToCare, 0, 1);
         long hour = BeginOf(round);
         for (int level = 0; level < Levels; level++)
         {
             hour += draw.Next(OpenDays * Day / Levels);
-            int score = (int)(draw.Next(12, 60) * Math.Min(1.4, pace)) * 10;
+            int score = scores.Find(boards[level], care, draw.NextDouble());
             int cat = draw.Next(1, 31);
-            if (hour > Back.Now) continue;
+            // Without a score in one level the next doesn't open.
+            if (hour > Back.Now || score == 0) break;
             entry.Scores[level] = score;
             entry.Cats[level] = Text(cat);
             entry.Time = hour;

@@ -78,6 +78,54 @@ public class ModelRendererTests : IDisposable
         Assert.Equal(moved.GetPixel(150, 50), moved.GetPixel(84, 78));
     }
 
+    /// <summary>Where the processor draws, it keeps the picture of what stands still, and draws only what has changed.</summary>
+    [Fact]
+    public void AKeptPictureFollowsEachChange()
+    {
+        // A thing that has moved counts as standing still again after half a second.
+        const int UntilAllRests = 40;
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, DrawingLevel.Plain);
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        var block = world.Find("block")!;
+        var camera = world.Find("camera")!;
+        var home = camera.LocalPosition;
+        (string What, Action Happens)[] changes =
+        [
+            ("nothing", () => { }),
+            ("the block moves", () => block.LocalPosition = new(4, 0, -3)),
+            ("it goes", () => block.ActiveSelf = false),
+            ("it comes back", () => block.ActiveSelf = true),
+            ("it is painted", () => block.Get<ModelView>()!.Material()!.Tint = new(.5f, 1, 1, 1)),
+            ("the camera looks elsewhere", () => camera.LocalPosition = home + new System.Numerics.Vector3(3, 0, 0)),
+            ("it goes meanwhile", () => block.ActiveSelf = false),
+            ("the camera returns", () => camera.LocalPosition = home),
+        ];
+        foreach (var (what, happens) in changes)
+        {
+            happens();
+            for (var picture = 0; picture < UntilAllRests; picture++)
+            {
+                using var kept = DrawWith(renderer);
+                if (picture is not (1 or 2 or UntilAllRests - 1))
+                    continue;
+                using var other = new ModelRenderer(context, DrawingLevel.Plain);
+                using var fresh = DrawWith(other);
+                Assert.True(fresh.Bytes.AsSpan().SequenceEqual(kept.Bytes), $"{what}: picture {picture} shows something else");
+            }
+        }
+
+        SKBitmap DrawWith(ModelRenderer drawer)
+        {
+            world.ModelRenderer = drawer;
+            context.Surface.Canvas.Clear();
+            world.Renderer.Draw(context.Surface.Canvas, new SKRectI(10, 20, Size - 10, Size - 5));
+            using var picture = context.Snapshot();
+            return SKBitmap.FromImage(picture);
+        }
+    }
+
     [Fact]
     public void PreviewsAreClearAroundTheModel()
     {

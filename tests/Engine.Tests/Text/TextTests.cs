@@ -36,6 +36,18 @@ public class TextTests : IDisposable
         Assert.Equal(one * inFirstLine, TextLayout.Of(text, style, one * fits + 1).Line(0).Width, 1);
     }
 
+    [Theory]
+    [InlineData("草地上藏着宝贝，一枚猫爪币挖一次。", 12, 8)]
+    [InlineData("好，一枚猫爪币可以挖一次宝贝哦", 8, 8)] // the pause is too far back
+    [InlineData("草地上有宝贝，一枚猫爪币挖一次呀", 8, 8)] // would take a third line
+    [InlineData("创建公会，需要100喵星石", 8, 7)] // no word is split
+    public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)
+    {
+        var style = new TextStyle(40);
+        var first = TextLayout.Of(text, style, TextLayout.Of("猫", style).Width * fits + 1).Line(0);
+        Assert.Equal(TextLayout.Of(text[..inFirstLine], style).Width, first.Width, 1);
+    }
+
     [Fact]
     public void TagsStyleButDoNotShow()
     {

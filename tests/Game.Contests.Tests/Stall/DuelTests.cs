@@ -75,7 +75,7 @@ public sealed class DuelTests
 
     [Theory]
     [InlineData(109, "只能挑战楼上一层的摊主")]
-    [InlineData(110, "您已登上顶层。等有人抢走摊位，再赢回来")]
+    [InlineData(110, "你已登上顶层。等有人抢走摊位，再赢回来")]
     public void A_neighbour_is_not_challenged_and_the_top_floor_has_nobody_above(int floor, string hint)
     {
         using var stage = new StallStage(floor);
@@ -85,6 +85,23 @@ public sealed class DuelTests
         stage.Player.Wait(1);
         Assert.Contains(hint, stage.Player.Words);
         Assert.False(StallProxies.Prepared.isHighLevel);
+    }
+
+    [Fact]
+    public void Who_improves_a_cat_before_a_duel_comes_back_to_the_same_rival()
+    {
+        using var stage = new StallStage(floor: 5);
+        var player = stage.Player;
+        player.EnterTower();
+        Facade.GetInstance().SendCommand("PrepareLevel", new PlayerMatchInfo { level = 6, index = 4 });
+        player.Wait(1);
+        string rival = StallProxies.Prepared.holdPlayerInfo.playerName;
+        player.Tap("Require3UpgradeButton", 8);
+        Assert.Contains("CatDetailUIForm", player.Dialogs);
+        player.PressBack();
+        player.Wait(12);
+        Assert.True(LevelStage.IsOpen("StallMatchPrepareUIForm"));
+        Assert.Equal(rival, StallProxies.Prepared.holdPlayerInfo.playerName);
     }
 
     [Fact]

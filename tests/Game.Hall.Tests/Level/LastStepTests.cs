@@ -61,7 +61,9 @@ public sealed class LastStepTests : PopupStage
     public void A_drink_that_the_last_step_completes_is_served()
     {
         Open();
-        foreach (int place in (int[])[0, 4, 28]) Grid.cells[place].InitCell((int)MaterialEnum.Zodizi, 3, 0, 0);
+        var wish = Day.gameCustomerList[0].visitorInfo;
+        foreach (var (place, kind) in new[] { 0, 4, 28 }.Zip(Common.GetIntegerArray($"{wish.zodiziKind}")))
+            Grid.cells[place].InitCell(kind, wish.zodiziLevel, 0, 0);
         HallLevelSamples.RunOut();
         World.Advance(6);
         Assert.Equal(VisitorGameStateEnum.Finish, Day.gameCustomerList[0].gameState);

@@ -13,8 +13,7 @@ internal static class OfferSteps
     public static void PayAndClose(this HubStage hub)
     {
         ChannelIF.RequestManager.Get();
-        hub.TapSeen("btn_pay", 1);
-        hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == "免费领取").Object, 2);
+        hub.TapSeen("btn_pay", 3);
         hub.CloseRewards();
     }
 

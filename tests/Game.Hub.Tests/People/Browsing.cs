@@ -11,7 +11,8 @@ internal static class Browsing
     /// <summary>Taps a button of the hub's side box, which may be pulled out already.</summary>
     public static void OpenFromSideBox(this JourneyPlayer player, string button)
     {
-        if (player.World.DrawOrder.CenterOnScreen(player.Seen(button)!) == null) player.Tap("btn_arrow", 1);
+        var place = player.Seen(button) ?? throw player.Stuck($"found no {button} in the side box");
+        if (player.World.DrawOrder.CenterOnScreen(place) == null) player.Tap("btn_arrow", 1);
         player.Tap(button, 1);
     }
 
@@ -19,6 +20,15 @@ internal static class Browsing
     public static void CloseSideBox(this JourneyPlayer player)
     {
         if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_goodsShop")!) != null) player.Tap("btn_arrow", 1);
+    }
+
+    /// <summary>Buys the furniture of a row that is being tried. False when it is owned and has no price.</summary>
+    public static bool BuyFurniture(this JourneyPlayer player, int row)
+    {
+        if (!player.TryTap($"item{row}/buyBtn", 1)) return false;
+        // Diamonds are asked for.
+        player.TryTap("Bottom/btn_right", 1);
+        return true;
     }
 
     /// <summary>Closes what covers the first dialog.</summary>

@@ -1,3 +1,4 @@
+using Gloabal;
 using QVFW;
 using Names = Dialog3D.Define.UIName;
 
@@ -46,6 +47,7 @@ public sealed class LateServerTests
         using var hub = new HubStage(shopLevel: 9, online: true, server: server);
         ChannelIF.RequestManager.Get();
         hub.Tap("btn_stone", 1);
+        long before = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
         foreach (bool isClosed in (bool[])[true, false])
         {
             hub.Take("一小把喵星石");
@@ -55,11 +57,8 @@ public sealed class LateServerTests
             server.Answer();
             server.IsLate = false;
             hub.World.Advance(1);
-            Assert.Equal(!isClosed, hub.Words.Contains("在这里免费"));
+            Assert.Equal(isClosed, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) == before);
         }
-        hub.PressBack();
-        Assert.DoesNotContain("在这里免费", hub.Words);
-        Assert.Contains("支付没有完成", hub.Words);
     }
 
     /// <summary>The back key doesn't reach them while the game waits, but a link or the end of an activity does.</summary>

@@ -12,7 +12,7 @@ public sealed class YardTaskTests
     /// <summary>A task's button leads into the yard, its guide starts where it has one, and the player's taps finish it.</summary>
     [Theory]
     [InlineData("10", 3, typeof(FillBasinStep), GuideType.CatFood_F)]
-    [InlineData("18", 5, typeof(CookSnacksStep), GuideType.Cooking_F)]
+    [InlineData("18", 7, typeof(CookSnacksStep), GuideType.Cooking_F)]
     [InlineData("37", 9, typeof(PlaceToyStep), GuideType.CatToy_F)]
     [InlineData("58", 13, typeof(CookSnacksStep), GuideType.None)]
     [InlineData("66", 14, typeof(UpgradeBuildingStep), GuideType.None)]
@@ -33,7 +33,7 @@ public sealed class YardTaskTests
 
     [Theory]
     [InlineData("10", 3, "cat_food/food", GuideType.CatFood)]
-    [InlineData("18", 5, "Pan/pan", GuideType.Cooking)]
+    [InlineData("18", 7, "Pan/pan", GuideType.Cooking)]
     [InlineData("37", 9, null, GuideType.CatToy)]
     public void A_guide_also_starts_for_a_player_who_finds_the_way_alone(string id, int level, string? thing, GuideType guide)
     {

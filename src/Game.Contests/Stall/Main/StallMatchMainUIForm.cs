@@ -147,6 +147,15 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         Form.PlayerMatchAction = null;
     }
 
+    /// <summary>Prepares the duel again that the player has left, once the tower stands still and its income has been taken.</summary>
+    private IEnumerator GoOnWith(PlayerMatchInfo rival)
+    {
+        StallProxies.InterruptedDuel = null;
+        yield return Wait.Until(() => Form.IsAnimateFinish);
+        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS));
+        SendCommand(COMMAND_PrepareLevel, rival);
+    }
+
     private void Show(INotification note)
     {
         var data = StallProxies.List.StallMatchList_Data;
@@ -154,7 +163,11 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         {
             Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
         }
-        if (note.Type == COMMAND_InitMain) Form.ShowView(data);
+        if (note.Type == COMMAND_InitMain)
+        {
+            Form.ShowView(data);
+            if (StallProxies.InterruptedDuel is { } rival) Form.Run(GoOnWith(rival));
+        }
         if (note.Type == COMMAND_UpdateMain) Form.UpdateShowList(data);
         if (note.Type == COMMAND_UpdateMainReward) Form.ShowReward(data.rewardInfo, data.isShowReddot);
     }

@@ -37,7 +37,7 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
         Object.Show("Neighbour", !data.isHighLevel);
-        if (data.isOnTop) Object.Write("Neighbour", "您已登上顶层。等有人抢走摊位，再赢回来");
+        if (data.isOnTop) Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 
@@ -90,8 +90,14 @@ public sealed class StallMatchPrepareUIFormMediator(StallMatchPrepareUIForm form
         Form.UpgradeRequire1ButtonAction = Form.UpgradeRequire2ButtonAction = Form.UpgradeRequire3ButtonAction = null;
     }
 
-    private static void GoYard(UseGameData item) =>
-        LevelScene.EndGameCommand.GoYard(item.requireType == RequireType.Cat ? RedirectType.CatDetail : RedirectType.ZodiziDetail, item.id);
+    /// <summary>Opens the item's page in the hub. When it closes, the player is back before the same rival.</summary>
+    private static void GoYard(UseGameData item)
+    {
+        var rival = StallProxies.Prepared.holdPlayerInfo;
+        StallProxies.InterruptedDuel = new PlayerMatchInfo { level = rival.level, index = rival.index };
+        var page = item.requireType == RequireType.Cat ? RedirectType.CatDetail : RedirectType.ZodiziDetail;
+        LevelScene.EndGameCommand.GoYard(page, item.id, returnScene: Gloabal.ProConst.GameScene.SCENE_StallMatch);
+    }
 }
 
 /// <summary>The three items that one side fields.</summary>

@@ -44,6 +44,8 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
 
     private bool IsBalloon => Tokens == MoneyType.Bell;
 
+    private bool CanPlay => !IsShowing && SecondsLeft >= 0;
+
     public override void Dismiss()
     {
         if (!IsShowing) base.Dismiss();
@@ -58,12 +60,18 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
         TreviFountainRule.CheckTreviFountainData();
         view.AddClickEvent(view.btn_play, () =>
         {
-            if (!IsShowing && SecondsLeft >= 0) Play();
+            if (CanPlay) TurningPrice.Of(view.btn_play).Pay(Price, PlayIfOpen);
         });
         view.AddClickEvent(view.btn_shop, () =>
         {
             if (!IsShowing) SendInstanceCommand<ShowDialogCommand>(Define.UI.TreviFountainShopDialog, Tokens);
         });
+    }
+
+    /// <summary>The activity may have ended while the player was asked about the price.</summary>
+    private void PlayIfOpen()
+    {
+        if (CanPlay) Play();
     }
 
     protected sealed override void Refresh()
@@ -74,6 +82,7 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
         view.diamonds.Show(MoneyType.Diamond);
         view.tokens.Show(Tokens);
         view.btn_play.Object.Need<Text>("price/Text").Text = Price > 0 ? $"{Price}" : "免费";
+        TurningPrice.Of(view.btn_play).Show(MoneyType.Diamond, isFree: Price == 0);
         view.btn_play.Object.Need<Text>("time").Text = TreviFountainRule.IsWarning(IsBalloon) ? "已经够换下整个商店啦" : "";
         ShowBoard();
     }

@@ -30,6 +30,10 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         ShowPrice(Five, machine.fiveCostType, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice);
     }
 
+    /// <summary>Draws with a button, once the player agrees to its price.</summary>
+    public void Pay(Button button, Action draw) =>
+        TurningPrice.Of(button).Pay(button == Five ? FruitMachineRule.fivePrice : FruitMachineRule.price, draw);
+
     /// <summary>Locks the buttons during a draw. Layout A has neither an advert nor a skip button, and can be left during a draw.</summary>
     public void Lock(bool isLocked)
     {
@@ -51,6 +55,7 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
         var (money, amount) = costType == FruitMachineViewData.Tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
         var icon = button.Object.Need<Image>("price/Image");
         icon.Object.ActiveSelf = !isFree;
+        TurningPrice.Of(button).Show(money, isFree);
         icon.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}");
         button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";
     }

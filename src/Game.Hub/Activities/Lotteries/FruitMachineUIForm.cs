@@ -73,10 +73,12 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         base.OnRegister();
         foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
         {
-            view.AddClickEvent(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive), SoundAudio3DEnum.No_Sound);
+            view.AddClickEvent(
+                five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
         }
-        view.AddClickEvent(view.bottomPanelA.Need<Button>("RandomButton"),
-            () => SendCommand(Define.Notify.FruitMachine_OpenBoxOne, Paid), SoundAudio3DEnum.No_Sound);
+        var single = view.bottomPanelA.Need<Button>("RandomButton");
+        view.AddClickEvent(
+            single, () => PayFor(single, () => SendCommand(Define.Notify.FruitMachine_OpenBoxOne, Paid)), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.RefreshButton, () => SendCommand(Define.Notify.FruitMachine_Refresh));
         view.AddClickEvent(view.ExchangeButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.ExchangeDialog));
         Open(Define.Notify.FruitMachine_OpenBoxOne, AdPlace.FruitMachine, HelpPlace.LuckBox);
@@ -110,6 +112,13 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
         base.Dismiss();
+    }
+
+    protected override void PayFor(Button button, Action draw)
+    {
+        viewdata.CountMoney();
+        Buttons.ShowPrices(viewdata);
+        Buttons.Pay(button, draw);
     }
 
     protected override void ShowTimes()

@@ -66,7 +66,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     {
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.SkipButton.AddClickMethod(Skip, system: false);
-        view.AddClickEvent(view.RandomButton, () => SendCommand(drawOne, Paid), SoundAudio3DEnum.No_Sound);
+        view.AddClickEvent(view.RandomButton, () => PayFor(view.RandomButton, () => SendCommand(drawOne, Paid)), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.ADButton, () =>
         {
             // An activity that ends takes the lottery along, but not the offer above it.
@@ -78,6 +78,9 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         timer.OnTick(_ => ShowTimes());
         timer.StartTimer(0, false);
     }
+
+    /// <summary>Called when a button that draws for money is tapped.</summary>
+    protected virtual void PayFor(Button button, Action draw) => draw();
 
     protected abstract void Skip();
 

@@ -66,7 +66,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         boxType = ((LuckyBoxViewInfo)data!).boxType;
         view.title.Text = Box.name;
         view.box.Source = LuckyBoxUIFormMediator.PictureOf(Box);
-        view.AddClickEvent(view.btn_one, () => Buy(LuckyBoxOpenCommand.OpenOne));
+        view.AddClickEvent(view.btn_one, () => TurningPrice.Of(view.btn_one).Pay(Box.price, () => Buy(LuckyBoxOpenCommand.OpenOne)));
         view.AddClickEvent(view.btn_ten, AskAboutTen);
         foreach (var line in view.lines.Children)
         {
@@ -82,6 +82,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         // The prizes are in the bag before they are shown, and there may be diamonds among them.
         if (!isOpening) view.diamonds.Show(MoneyType.Diamond);
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
+        view.btn_one.Object.Need("price/Image").ActiveSelf = !box.IsFree;
+        TurningPrice.Of(view.btn_one).Show(MoneyType.Diamond, box.IsFree);
         view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
         view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
         useDialogEsc = !isOpening;

@@ -14,7 +14,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
     private const int BestRarity = 5;
     private const float NextTagAfter = 0.4f, OutputAfter = 0.5f, CountSeconds = 0.5f;
 
-    private static readonly SKColor counting = new(242, 56, 56), tagColour = new(222, 148, 97), outputColour = new(240, 133, 79);
+    private static readonly SKColor counting = new(242, 56, 56), valueColour = DishWidgets.valueColour;
     private static readonly (string Name, MoneyType Money)[] outputs =
         [("打盹金币", MoneyType.Gold), ("爱心产出", MoneyType.Heart), ("小鱼干产出", MoneyType.SmallDriedFish)];
 
@@ -39,7 +39,7 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         var (output, money) = outputs[Math.Clamp(cat.outputType, 1, outputs.Length) - 1];
         panel.Need<Image>("output/Panel/icon").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
         panel.Need<Text>("output/Panel/lbl").Text = output;
-        DishWidgets.Write(Output, cat.outputValue, outputColour);
+        DishWidgets.Write(Output, cat.outputValue, valueColour);
         progress.StopRoutines();
         progress.Run(SetExp(before, cat));
         SetTag(cat);
@@ -89,8 +89,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             label.Text = tag.tagName;
             label.Tint = tag.isMain == 1 ? mainColor : normalColor;
             bool isLocked = tag.islock == 0;
-            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{tag.currentValue}", tagColour);
-            row.Need("Max").ActiveSelf = tag.isMain == 1 && cat.rarityLevel == BestRarity;
+            DishWidgets.Write(row.Need<Text>("progressBg/Text"), isLocked ? $"{tag.unlockLevel}级" : $"{tag.currentValue}", valueColour);
+            DishWidgets.MarkMain(row, tag.isMain == 1, cat.rarityLevel == BestRarity);
             row.Need("lock").ActiveSelf = isLocked;
         }
     }
@@ -103,9 +103,9 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         {
             if (to.islock == 0) continue;
             var value = TagRow(i).Need<Text>("progressBg/Text");
-            DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, tagColour);
+            DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, valueColour);
         }
-        DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, outputColour);
+        DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, valueColour);
         Block(CountSeconds);
     }
 

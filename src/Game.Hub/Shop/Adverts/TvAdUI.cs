@@ -37,7 +37,7 @@ public sealed class TvAdUIMediator : OfferMediator<TvAdUI, TvAdUIMediator>
             Yard.data!.tvAdTimestamp = Time.current;
             Yard.Save();
         }
-        view.time.Text = TimeTexts.Clock(Yard.GetTvAdRemainTime2()) + " 后换新节目";
+        view.time.Text = TimeTexts.Clock(Yard.GetTvAdRemainTime2()) + " 后可以再看";
         base.Refresh();
     }
 

@@ -46,7 +46,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
         base.OnRegister();
         view.AddGridAdapter(holder.goodsGridView, cards);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.refreshBtn, Redraw);
+        view.AddClickEvent(holder.refreshBtn, () => Redraw(holder.refreshBtn, ExchangeRefreshCommand.Price));
         SendCommand(Define.Notify.Exchange_InitData);
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, true);

@@ -64,7 +64,8 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         base.OnRegister(data);
         view.AddGridAdapter(holder.goodsGridView, shelves);
         view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(holder.refreshBtn, Redraw);
+        view.AddClickEvent(holder.refreshBtn,
+            () => Redraw(holder.refreshBtn, Facade.InstanceProxy<GoodsShopViewDataProxy>().data!.refreshCoin));
         tabs = new ShopGoodsToggleAdapter(holder.tagToggleGroup);
         ShowShelf((int)data);
     }

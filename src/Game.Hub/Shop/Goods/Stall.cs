@@ -39,6 +39,7 @@ public abstract class StallViewHolder
         costFree.ActiveSelf = isFree;
         RefreshCoinImg.Picture = page.refreshCoinSprite;
         RefreshCoin.Text = $"{page.refreshCoin}";
+        TurningPrice.Of(refreshBtn).Show(page.refreshMoneyType, isFree);
         ownedCoin.Show(page.moneyType);
         soldOut.ActiveSelf = page.goodsList.Count == 0;
     }
@@ -75,8 +76,9 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
     protected void RefreshIn(long seconds) => refreshAt = Time.current + (seconds % Time.TIME_ONE_DAY_HOURS);
 
     /// <summary>In the first second of a day nobody pays, as the new day's goods are about to come for free.</summary>
-    protected void Redraw()
+    /// <param name="price">Of the next redraw.</param>
+    protected void Redraw(Button button, long price) => TurningPrice.Of(button).Pay(price, () =>
     {
         if (Time.current < refreshAt) SendCommand(RefreshCommand, false);
-    }
+    });
 }

@@ -98,8 +98,7 @@ public abstract class YardHarvestTool : Notifier
             Clean();
         }
         Show();
-        KVX.Rule.Task.MakeStatistics(kind.Statistic, 1);
-        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Harvest, kind.HistoryKey, 1);
+        CountHarvest();
     }
 
     /// <summary>Draws an hour's output that has been paid for. It is saved until it is collected, as the game may close first.</summary>
@@ -193,5 +192,12 @@ public abstract class YardHarvestTool : Notifier
         PutInBag(Stock.Bought);
         Stock.Bought.Clear();
         Save();
+        CountHarvest();
+    }
+
+    private void CountHarvest()
+    {
+        KVX.Rule.Task.MakeStatistics(kind.Statistic, 1);
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Harvest, kind.HistoryKey, 1);
     }
 }

@@ -41,6 +41,8 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         ("升级灶台", "灶台已经达到最高等级了"), ("升级鱼塘", "鱼塘已经达到最高等级了"), ("升级花箱", "花箱已经达到最高等级了"),
     ];
 
+    private const float CheerTime = 1.5f;
+
     private BuildingUpgradeViewData viewData = new();
 
     private SceneObject[] Panels => [view.cookPanel, view.fishPanel, view.plantPanel];
@@ -109,6 +111,8 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
 
     private void OnUpgraded()
     {
+        // While the new level is celebrated, hasty taps don't buy the next one.
+        Settling.For(view.btn_upgrade.Object, CheerTime);
         var effect = Panel.Need("animation");
         effect.ActiveSelf = false;
         effect.ActiveSelf = true;

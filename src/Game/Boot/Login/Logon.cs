@@ -42,6 +42,7 @@ public static class Logon
         ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
         ProxyCollection.userProxy.Save();
         FollowTaskTable();
+        ShopUnlock.FollowTable();
         ShopUnlock.TeachMissedDishes();
         ProxyCollection.bagProxy.RenewOutputOfCats();
         ProxyCollection.bagProxy.RenewTipsOfCustomers();

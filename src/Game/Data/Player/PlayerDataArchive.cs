@@ -25,6 +25,7 @@ public class PlayerDataArchive : BaseData
     public long hungupFishIncome;
     public long historyMoney; // all gold ever earned
     public int shopUnlockProgress; // the shop level up to which everything has been given
+    public int levelBeforeMoves = -1; // up to which it was given everything before the table moved some of it; -1 until that is known
     public List<VipRewardStateArchive> vipRewardStateArchive = [];
     public int appRateCloseCount;
 }

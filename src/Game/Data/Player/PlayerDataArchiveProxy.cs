@@ -152,6 +152,12 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         SendNotification("PlayerData", progress, "UpdateShopUnlockProgress");
     }
 
+    public void UpdateLevelBeforeMoves(int level)
+    {
+        Archive.levelBeforeMoves = level;
+        SaveData();
+    }
+
     public void UpdateAppRateCloseCount(int count)
     {
         Archive.appRateCloseCount = count;

@@ -7,6 +7,12 @@ namespace Gloabal;
 public class UnlockSourceData : BaseProperty
 {
     public int shopLevel;
+
+    /// <summary>
+    /// The level that it had before an update moved it, 999 if no level had it. Saves that had reached that level keep it there.
+    /// </summary>
+    public int formerLevel;
+
     public int show;
     public string type = ""; // kind[,id[,count]] or kind,goods kind,id,count, joined by "#"
     public string description = "";

@@ -36,6 +36,8 @@ namespace Gloabal
     {
         public const string FILE_PATH = @"Dialog\Config\shop_unlock";
 
+        private static readonly PerWorld<int> keptLevel = new(() => 0);
+
         private readonly RowIndex<int, UnlockSourceData> byLevel = new(row => row.shopLevel);
 
         /// <summary>By shop level and kind of unlock; null until <see cref="InitUnlock"/>.</summary>
@@ -48,13 +50,10 @@ namespace Gloabal
             UnlockDic = [];
             foreach (var row in data!.datas)
             {
-                var level = FindOrAdd(UnlockDic, row.shopLevel);
-                foreach (string entry in ThisFunction.SplitTrim(row.type, '#'))
+                var level = FindOrAdd(UnlockDic, LevelOf(row));
+                foreach (var (type, unlock) in UnlocksOf(row))
                 {
-                    if (Parse(entry, row) is var (type, unlock))
-                    {
-                        FindOrAdd(level, type).Add(unlock);
-                    }
+                    FindOrAdd(level, type).Add(unlock);
                 }
             }
             if (g_UnlockShopLevel.Count > 0)
@@ -65,6 +64,42 @@ namespace Gloabal
             foreach (var (type, unlocks) in UnlockDic.Values.SelectMany(level => level))
             {
                 unlocks.ForEach(unlock => Publish((UnlockShopType)type, unlock));
+            }
+        }
+
+        /// <summary>
+        /// Leaves everything that a save had by this level where it was, though the table has moved it. What is open stays so, and nothing
+        /// is given or announced a second time.
+        /// </summary>
+        public void KeepUpTo(int level)
+        {
+            if (keptLevel.Value == level)
+            {
+                return;
+            }
+            keptLevel.Value = level;
+            g_UnlockShopLevel.Clear();
+            g_UnlockFoodMenu.Clear();
+            g_UnlockCellShop.Clear();
+            g_UnlockRedirection.Clear();
+            InitUnlock();
+        }
+
+        /// <summary>What a save lacks that had reached this level before the table moved it there, or to a level below.</summary>
+        public List<(int Type, ShopUnlockProperty Unlock)> MovedBelow(int level) =>
+            [.. data!.datas.Where(row => row.formerLevel > level && row.shopLevel <= level).SelectMany(UnlocksOf)];
+
+        private static int LevelOf(UnlockSourceData row) =>
+            row.formerLevel > 0 && row.formerLevel <= keptLevel.Value ? row.formerLevel : row.shopLevel;
+
+        private static IEnumerable<(int Type, ShopUnlockProperty Unlock)> UnlocksOf(UnlockSourceData row)
+        {
+            foreach (string entry in ThisFunction.SplitTrim(row.type, '#'))
+            {
+                if (Parse(entry, row) is { } unlock)
+                {
+                    yield return unlock;
+                }
             }
         }
 
@@ -85,7 +120,7 @@ namespace Gloabal
                 bigType = isGoods ? (GoodsBigType)Cell.Number(fields[1]) : GoodsBigType.None,
                 show = row.show == 1,
                 description = row.description,
-                unlockLevel = row.shopLevel,
+                unlockLevel = LevelOf(row),
                 sprite = row.sprite,
             });
         }

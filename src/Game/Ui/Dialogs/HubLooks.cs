@@ -42,6 +42,7 @@ public static class HubLooks
         card.Need<Image>("slot/icon").Tint = TintedAdorn.TintOf(type, id);
         // The table of decorations has no texts.
         if (type == GoodsBigType.Adorn) card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
+        if (type == GoodsBigType.CatCloth) card.Need<Text>("description").Text += $"\n{KVX.Rule.ClothBonuses.Describe(id)}";
         if (type == GoodsBigType.GiftBox) card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {

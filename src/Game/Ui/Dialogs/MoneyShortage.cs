@@ -67,15 +67,17 @@ namespace Gloabal
             [MoneyType.SmallDriedFish] = ("鱼干不足",
             [
                 new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
-                new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard),
+                new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard, HasSome: () => KVX.Rule.FedCats.HaveLeftFish),
             ]),
         };
 
         /// <param name="Needs">What the shop's level must have opened.</param>
+        /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
         private sealed record Way(
-            RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0)
+            RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0,
+            Func<bool>? HasSome = null)
         {
-            public bool IsOpen(int shopLevel) => shopLevel >= FromLevel
+            public bool IsOpen(int shopLevel) => shopLevel >= FromLevel && HasSome?.Invoke() != false
                 && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
         }
 

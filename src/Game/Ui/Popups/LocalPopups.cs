@@ -26,27 +26,6 @@ internal static class ChannelPopup
     }
 }
 
-/// <summary>Asks whether to buy, on a channel that takes no money.</summary>
-internal static class PurchaseQuestion
-{
-    /// <param name="order">A record with the name of the goods and the price.</param>
-    public static void Ask(string order, Action<bool> answer)
-    {
-        var data = JsonText.ReadTree(order);
-        string goods = data?["productName"]?.AsText() is { Length: > 0 } name ? $"“{name}”" : "商品";
-        var dialog = ChannelPopup.Message($"{goods}\n标价{data?["price"]?.AsInt()}元，在这里免费。\n不会扣款，也没有任何费用。");
-        dialog.SetButton("取消", "免费领取", MessageButtons.Grey, MessageButtons.Yellow, "", "");
-        dialog.EnableEsc();
-        var isBought = false;
-        dialog.OnRightButtonClick(() =>
-        {
-            isBought = true;
-            dialog.Dismiss();
-        });
-        dialog.OnDismiss(() => answer(isBought));
-    }
-}
-
 /// <summary>An advert of the cafe itself. Closed early, it counts as skipped.</summary>
 public sealed class AdvertCard : BaseDialog
 {
