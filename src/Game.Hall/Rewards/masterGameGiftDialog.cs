@@ -52,7 +52,7 @@ namespace Review
             {
                 var gift = Read(text, type);
                 AddGiftItem(cell, gift);
-                // The player knows other gifts by their pictures. A toy is often the first of its kind, and what a day brings comes unasked.
+                // The player knows other gifts by their pictures. A toy is often the first of its kind, and a day brings its gift unasked.
                 cell.Need("name").ActiveSelf = type is GiftList.Toy or GiftList.DayGoods;
                 cell.Write("name", type == GiftList.DayGoods ? "今天的礼物" : gift.Name);
                 cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
