@@ -22,7 +22,7 @@ namespace Review
         private const float LevelIsRead = 1;
 
         /// <summary>Below the cat's face.</summary>
-        private static readonly Vector3 refusalPlace = new(0, 135, 0);
+        private static readonly Vector3 hintPlace = new(0, 135, 0);
 
         private Store.CatOwnedInfo cat = null!;
         private List<BaseOwnedProperty> things = [];
@@ -46,7 +46,7 @@ namespace Review
             touch.SetTouchBegin(() => ShowProgress(true));
             touch.SetRefreshProgress(RefreshProgress);
             touch.SetTouchOver(TouchOver);
-            touch.Refused += ExplainRefusal;
+            touch.Refused += ShowHint;
             TakeUp(null);
         }
 
@@ -143,9 +143,9 @@ namespace Review
             Panel.Get<CatTouchScript>()!.InitData(CatTreats.WayOf(tool), cat.id, TOUCH_TIME);
         }
 
-        private void ExplainRefusal(string reason)
+        private void ShowHint(string words)
         {
-            if (!ToastAnimTool2.IsTipShown) ToastAnimTool2.ShowTip(Object, reason, refusalPlace);
+            if (!ToastAnimTool2.IsTipShown) ToastAnimTool2.ShowTip(Object, words, hintPlace);
         }
 
         private void TouchOver()
@@ -173,7 +173,11 @@ namespace Review
 
         private void RefreshProgress(float seconds)
         {
-            if (seconds < 0) ShowProgress(false);
+            if (seconds < 0)
+            {
+                ShowProgress(false);
+                ShowHint("再多来一会儿，它才满意");
+            }
             float share = Math.Clamp(seconds / TOUCH_TIME, 0, 1);
             Pop.Need<Image>("progress").FillAmount = share;
             Pop.Write("Text", $"{MathF.Round(share * 100)}%");

@@ -65,7 +65,15 @@ public sealed partial class MainViewMediator
         if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        if (!TellOfFood()) mWordTool?.RandomWord();
+        if (!TellOfTools() && !TellOfFood()) mWordTool?.RandomWord();
+    }
+
+    /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>
+    private bool TellOfTools()
+    {
+        string words = newTools is [var tool] ? tool : newTools.Count > 1 ? "新东西都摆在屋里了，点点看，都能用！" : "";
+        newTools.Clear();
+        return words.Length > 0 && mWordTool?.Say(words) == true;
     }
 
     /// <summary>The keeper tells how much better the cats like the player for the food that they have eaten up.</summary>
@@ -88,6 +96,7 @@ public sealed partial class MainViewMediator
 
     public void CheckAchievementReach()
     {
+        isResultSeen = true;
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
         GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Game_Day);
         GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Customer_Unlocked);
@@ -146,9 +155,12 @@ public sealed partial class MainViewMediator
     private BaseDialog? HandOutDayGift()
     {
         int kind = 0;
+        string gift = Records.PlayerData!.currentDayWinResultGift.rewards;
         int oldCoins = Player.allIncome;
         int oldStars = Player.allStar;
         var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+        // A tool that the player has already is given as money.
+        if (kind == 1) NoteTool(gift);
         int coins = Player.allIncome - oldCoins;
         int stars = Player.allStar - oldStars;
         popup?.OnDismiss(() =>
@@ -165,6 +177,7 @@ public sealed partial class MainViewMediator
     {
         string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
         if (tools.Length == 0) return null;
+        Array.ForEach(tools, NoteTool);
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData(tools, Review.GiftList.Toy);
         popup.OnDismiss(TakeStock);

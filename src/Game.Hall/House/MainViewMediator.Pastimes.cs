@@ -2,6 +2,7 @@ using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX;
+using QVFW;
 using Review;
 using Zodizi;
 using static KVX.ResourceManager;
@@ -13,6 +14,9 @@ public sealed partial class MainViewMediator
 {
     private const int SecondsPerMinute = 60, MinutesPerHour = 60;
 
+    /// <summary>What the keeper says of the tools that were just given.</summary>
+    private readonly List<string> newTools = [];
+
     private Routine? wayToPond;
     private bool hasMumbled;
 
@@ -22,6 +26,20 @@ public sealed partial class MainViewMediator
         Room.AddClick("pan", Cook);
         foreach (int place in Enumerable.Range(0, Garden.Places.Length))
             Room.AddClick($"planter{place}", () => LookAfter(Garden.Places[place], place));
+    }
+
+    /// <param name="gift">The kind of a gift and its id, divided by "_".</param>
+    private void NoteTool(string gift)
+    {
+        string words = (ShopDayGiftType)Cell.NumberAt(ThisFunction.SplitTrim(gift, '_'), 0) switch
+        {
+            ShopDayGiftType.Pan => "小奶锅放在柜台上了，点一下，给猫咪做顿饭吧！",
+            ShopDayGiftType.PlantBox => "种植箱摆在窗台上了，点一下，种点什么吧！",
+            ShopDayGiftType.Fishrod => "鱼竿挂在柜台下面了，点一下，就能去钓鱼！",
+            ShopDayGiftType.Translator => "有了翻译机，猫咪喊“喵？”的时候点一下，就听得懂啦！",
+            _ => "",
+        };
+        if (words.Length > 0) newTools.Add(words);
     }
 
     /// <summary>Updates the tools in the room, what grows there, and which cat has something to say.</summary>

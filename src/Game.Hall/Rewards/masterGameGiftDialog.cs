@@ -52,9 +52,9 @@ namespace Review
             {
                 var gift = Read(text, type);
                 AddGiftItem(cell, gift);
-                // The player knows other gifts by their pictures. A toy is often the first of its kind.
-                cell.Need("name").ActiveSelf = type == GiftList.Toy;
-                cell.Write("name", gift.Name);
+                // The player knows other gifts by their pictures. A toy is often the first of its kind, and a day brings its gift unasked.
+                cell.Need("name").ActiveSelf = type is GiftList.Toy or GiftList.DayGoods;
+                cell.Write("name", type == GiftList.DayGoods ? "今天的礼物" : gift.Name);
                 cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
                 cell.Need("guang").Shine(glow, glow + Pulse);
                 cell.Need("guang1").Shine(glow, glow + Pulse);

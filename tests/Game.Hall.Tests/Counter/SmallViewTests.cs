@@ -60,10 +60,12 @@ public sealed class SmallViewTests : PopupStage
         Assert.Equal("milk 奶 coffee 咖啡 water 水", string.Join(' ', bar.Object.GetAllBelow<Image>().Select(image => image.Source)));
     }
 
-    [Fact]
-    public void Whoever_leaves_a_takeout_is_told_that_nothing_of_it_is_kept()
+    [Theory]
+    [InlineData(GameTypeEnum.CookingLevel)]
+    [InlineData(GameTypeEnum.NormalLevel)]
+    public void Whoever_leaves_a_takeout_or_a_day_with_a_lesson_is_told_that_nothing_of_it_is_kept(GameTypeEnum type)
     {
-        Gallery.HallLevelSamples.Level(GameTypeEnum.CookingLevel, 1);
+        Gallery.HallLevelSamples.Level(type, 1);
         World.Scenes.LoadNow("GameScene");
         World.Advance(3);
         World.Tap("Topbar/BackButton", 1);

@@ -162,15 +162,18 @@ public sealed class PastimeTests : PopupStage
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
     }
 
-    [Fact]
-    public void With_two_cats_the_one_on_the_rug_speaks()
+    /// <param name="target">The cat itself, or the words above it.</param>
+    [Theory]
+    [InlineData("cat/tap")]
+    [InlineData("cat/bubble")]
+    public void With_two_cats_the_one_on_the_rug_speaks(string target)
     {
         Enter();
         Player.bag.ownedCats.RemoveAll(cat => cat.id != Player.hungupCat && cat.id != "2" && cat.id != "5");
         if (Player.bag.ownedCats.Count > 2) Player.bag.ownedCats.RemoveAll(cat => cat.id == "5");
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
         Assert.True(World.Find(Room + "cat/bubble")!.ActiveSelf);
-        Tap("cat/tap");
+        Tap(target);
         Assert.True(IsShown<CatInteractDialog>());
     }
 
@@ -251,6 +254,21 @@ public sealed class PastimeTests : PopupStage
         Assert.True(World.Find(Room + "planter0")!.ActiveSelf);
         LoadHouse();
         Assert.False(IsShown<masterGameGiftDialog>());
+    }
+
+    [Theory]
+    [InlineData("2", "做顿饭")]
+    [InlineData("5", "去钓鱼")]
+    [InlineData("6", "种点什么")]
+    [InlineData("21", "听得懂")]
+    public void The_keeper_tells_what_a_new_tool_is_for(string id, string use)
+    {
+        HouseSamples.House(31);
+        Player.bag.ownedCatSpecialToys.Remove(id);
+        LoadHouse();
+        Shown<masterGameGiftDialog>().Dismiss();
+        World.Advance(2);
+        Assert.Contains(use, Words(World.Find("Canvas/UI/Frame_Middle/ShopAssistantFrame/Word")!));
     }
 
     private static void LoadHouse()

@@ -266,6 +266,27 @@ public sealed class LessonTests : PopupStage
         Assert.Equal(0, GameCanvasController.Instance.dialogTool.GetCount());
     }
 
+    /// <summary>It would cover the count of what falls into the cup.</summary>
+    [Fact]
+    public void The_pointer_leaves_while_the_player_pours_and_comes_back_when_that_was_too_little()
+    {
+        Open(NormalLevel, 1);
+        Begin();
+        VisitorSamples.ToCounter();
+        var player = new LevelPlayer(World);
+        while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Zodizi)
+            if (!player.TakeStep()) World.Advance(0.5);
+        World.Advance(3);
+        Assert.Single(World.FindAll<hand>());
+        var counter = new CounterHand(World);
+        counter.Drag(counter.At("Zodizi"), counter.At("OperatorStation/CupMat2").Position + new Vector3(0, 3.6f, 0), 0.6);
+        Assert.Empty(World.FindAll<hand>());
+        counter.LetGo();
+        World.Advance(3);
+        Assert.Single(World.FindAll<hand>());
+        Assert.Equal((int)CookingToolEnum.Zodizi, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
+    }
+
     /// <summary>Answers what is asked before the level.</summary>
     private void Begin()
     {

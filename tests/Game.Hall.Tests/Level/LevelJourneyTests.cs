@@ -29,7 +29,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(GameStateEnum.Playing, Session.GetGameState());
         Assert.Equal(4, Player.power);
         Assert.Equal(Day, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
-        Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
+        Session.UpdateWinResults(new() { roleId = "A01", tip = 200 }, income: 300, cost: 60);
         int coins = Player.allIncome;
         int stars = Player.allStar;
 
@@ -55,9 +55,13 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal(0, Records.GameCache!.DayResult!.gameover_state);
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel));
         Shown<WinResultDialog5>();
+        // The news of what the tips have reached would cover the result's title.
+        Assert.False(IsShown<AchieveCompleteDialog>());
         KVX.Broadcast.Send(KVX.Broadcast.Action.Input_Escape);
         World.Advance(1);
         Assert.False(IsShown<WinResultDialog5>());
+        World.Advance(2);
+        Assert.True(IsShown<AchieveCompleteDialog>());
     }
 
     [Theory]

@@ -204,6 +204,8 @@ public class CookingBaseTool : Component
 
     protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
 
+    protected bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
+
     protected SceneObject? OperatorStation => World.Find(StationPath);
 
     protected override void Created() => Init(Name);
@@ -248,8 +250,6 @@ public class CookingBaseTool : Component
         m_toolObj = null;
         m_state = ToolStateEnum.None;
     }
-
-    private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
 
     private void OnLongPressEvent(Vector2 screenPosition) => PickUp(screenPosition);
 

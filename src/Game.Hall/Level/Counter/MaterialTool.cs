@@ -51,6 +51,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
     {
         Engine.Log.Debug("Select");
         Get<Pouring>()!.PickUp(m_toolType);
+        // The pointer would cover the count of what falls into the cup.
+        ShowGuide(false);
     }
 
     public override void SelectStayArea() => Engine.Log.Debug("Pour");
@@ -61,7 +63,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
         Engine.Log.Debug("Pour");
     }
 
-    public override void UnSelect() => Engine.Log.Debug("UnSelect");
+    public override void UnSelect()
+    {
+        Engine.Log.Debug("UnSelect");
+        if (IsStepOfGuide) ShowGuide(true);
+    }
 
     public override void SelectNone()
     {
@@ -85,7 +91,9 @@ public sealed class MaterialTool : CookingToolNoDestroy
             Get<Pouring>()!.End();
             SaveCounter();
             // In a lesson, a player who lets go too early has to pour once more.
-            if (HasEnough()) UpdateGuideStep();
+            if (!HasEnough()) return;
+            showGuide = false;
+            UpdateGuideStep();
         }
     }
 

@@ -35,7 +35,8 @@ public sealed partial class GameCanvasController
             if (phase.CanPause) CookingController.Instance.GetMoney(true);
             return;
         }
-        if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel))
+        // A day with a lesson begins anew, too.
+        if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel) && !(LevelType == NormalLevel && GameController.IsTutorial))
         {
             Return();
             return;
