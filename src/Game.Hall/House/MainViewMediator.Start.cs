@@ -15,6 +15,8 @@ public sealed partial class MainViewMediator
 
     public override IEnumerator OnInitThread()
     {
+        // Before the cats eat, which may bring them to new levels.
+        ClientDefineFunction.CreditPastLevels(Player);
         yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, StartHangup, ShowProgress);
         // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();

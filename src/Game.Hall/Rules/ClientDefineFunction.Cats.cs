@@ -10,6 +10,9 @@ public static partial class ClientDefineFunction
     /// <summary>The seconds for which one unit of food feeds a cat.</summary>
     public const int SecondsPerBasinUnit = 240;
 
+    /// <summary>In earlier versions only each third level of a cat brought stars.</summary>
+    private const int LevelsPerStarOnce = 3;
+
     /// <summary>The cats at the bar. During the day these are the ones chosen for the coming night.</summary>
     public static List<string> GetBarCats(PlayerCat4 record) =>
         [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
@@ -101,6 +104,28 @@ public static partial class ClientDefineFunction
             owned[place] = cat;
             saves.SavePlayerData();
         }
+    }
+
+    /// <summary>
+    /// Credits the cats of an old save once with the stars of levels that brought none when they were reached. They come with the news of
+    /// the cat's next treat.
+    /// </summary>
+    public static void CreditPastLevels(Player player)
+    {
+        if (player.hasStarsOfPastCatLevels) return;
+        player.hasStarsOfPastCatLevels = true;
+        var saves = ResourceManager.Instance;
+        foreach (var cat in player.bag.ownedCats)
+        {
+            var levels = GameRule.Cat.GetLevels(cat.id);
+            var passed = levels.Take(PlaceOf(cat.likable, levels) + 1).ToList();
+            int stars = passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
+            if (stars == 0) continue;
+            cat.productStarNum += stars;
+            saves.PlayerCatData4!.catUpgradeRecord.Add(new() { id = cat.id, level = Cell.Number(passed[^1].id), rewardStar = stars });
+        }
+        Save(player);
+        saves.SavePlayerCat4Data();
     }
 
     private static int PlaceOf(int likable, List<CatLevelSubData> levels) =>

@@ -29,6 +29,22 @@ public sealed class CatRuleTests : CatStage
     }
 
     [Fact]
+    public void Cats_of_an_old_save_are_paid_once_for_levels_that_brought_no_stars_before()
+    {
+        Records.PlayerCatData4!.catUpgradeRecord.Clear();
+        Player.bag.ownedCats.ForEach(cat => cat.likable = cat.productStarNum = 0);
+        // At level 4. The star of level 3 was paid when the cat reached it.
+        Cat("5").likable = 60;
+        for (int start = 0; start < 2; start++)
+        {
+            ClientDefineFunction.CreditPastLevels(Player);
+            Assert.Equal(2, Saved.bag.ownedCats.Sum(cat => cat.productStarNum));
+        }
+        var news = Assert.Single(Records.PlayerCatData4.catUpgradeRecord);
+        Assert.Equal((4, 2), (news.level, news.rewardStar));
+    }
+
+    [Fact]
     public void Food_is_shared_by_all_cats_and_lasts_a_day_at_most()
     {
         var yard = Records.PlayerCatData4!;

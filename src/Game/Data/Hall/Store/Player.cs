@@ -86,6 +86,7 @@ public static partial class Store
         public int specailShop;
         public string specailShopTimestamp = "";
         public int maxCoinRecord;
+        public bool hasStarsOfPastCatLevels; // those of levels that brought none when the cats reached them
 
         // A guide leaves a negative state when it ends.
         public bool IsBeginnerGuideCompleted() => guideState_beginner < 0;
