@@ -137,7 +137,7 @@ public sealed class DesignContestTests : IDisposable
         line.Loses = "uploadnew";
         Reenter();
         for (int failures = 0; failures < 5; failures++) player.Tap(Label("重试"), 1);
-        Assert.Contains("作品先替您收好了", player.Words);
+        Assert.Contains("作品先替你收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
 

@@ -198,7 +198,7 @@ public sealed class ClawMachineTests : IDisposable
     public void ADropBesideAnEggComesUpEmpty()
     {
         int caught = 0;
-        const int Drops = 60;
+        const int Drops = 240;
         for (int drop = 0; drop < Drops; drop++)
         {
             if (Machine.eggsPool.Count < 8) Machine.ReCreatEggs();

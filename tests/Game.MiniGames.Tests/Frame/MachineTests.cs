@@ -10,6 +10,9 @@ namespace Game.MiniGames.Tests;
 
 public sealed class MachineTests
 {
+    /// <summary>The shop's level at which the machine's last game has opened.</summary>
+    private const int LevelOfAllGames = 40;
+
     [Fact]
     public void A_game_is_chosen_and_started_once_after_an_advert_for_tickets()
     {
@@ -38,7 +41,7 @@ public sealed class MachineTests
     [Fact]
     public void Each_listed_game_is_tapped_in_the_machine_played_and_left_with_the_hub_as_it_was()
     {
-        using var hub = new HubStage(before: () => CafePlayer.Furnish(1));
+        using var hub = new HubStage(shopLevel: LevelOfAllGames, before: () => CafePlayer.Furnish(1));
         var player = new JourneyPlayer(hub.World);
         var machine = HouseGameBoxTool.gameBoxTrans!;
         ArcadeSamples.SetTickets(20);
