@@ -76,6 +76,10 @@ public class DrawTests
                 tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
                     && word.Text("characterType") == cat.Text("character")),
                     cat, "character", $"has no words of type {type}");
+        // In the lesson about words, cat 5 says number 81.
+        var first = tables.Find(D + "cat_interact_word", "81");
+        tables.Expect(first?.Text("characterType") == tables.Find(D + "CatSource", "5")?.Text("character"), D + "cat_interact_word",
+            "the first word that a player hears doesn't suit the cat");
         foreach (var word in words)
             tables.Expect(word.Text("word").Contains('X') == (word.Number("interactType") == 6), word, "word",
                 "X names the snack that is asked for");

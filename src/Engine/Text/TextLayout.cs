@@ -12,9 +12,13 @@ public sealed class TextLayout
     private const string NotAtStart = "，。！？、；：）》」』】”’…—,.!?;:)]}%·~";
     private const string NotAtEnd = "（《「『【“‘([{";
     private const string Pauses = "，。！？、；：…,.!?;:";
+    private const string SentenceEnds = "。！？…";
 
     /// <summary>A line that ends early, after a pause, still fills this share of the width. Shorter ones would look torn.</summary>
     private const float FullEnough = 0.55f;
+
+    /// <summary>The same for a line that ends with its sentence: there a reader expects a rest.</summary>
+    private const float FullEnoughForSentence = 0.4f;
 
     private readonly List<StyledChar> characters = [];
     private readonly List<Placed> placed = [];
@@ -159,21 +163,27 @@ public sealed class TextLayout
 
     /// <summary>
     /// Chinese puts no spaces between words, so a full line often ends in the middle of one. It ends after the last pause instead if that
-    /// is near, and if the paragraph needs no more lines for it.
+    /// is near, and if the paragraph needs no more lines for it. The end of a sentence goes before any other pause, so that the next one
+    /// isn't torn after its first words.
     /// </summary>
     private int BreakAtPause(int start, int end, float maxWidth)
     {
         if (!IsChineseLetter(end - 1) || !IsChineseLetter(end)) return end;
         var width = 0f;
         for (var i = start; i < end; i++) width += placed[i].Advance;
+        var pause = end;
         for (var i = end - 1; i > start; i--)
         {
             width -= placed[i].Advance;
-            if (width < maxWidth * FullEnough) return end;
-            if (IsOneOf(Pauses, i - 1) && MayBreak(characters[i - 1].Code, characters[i].Code))
-                return NeedsMoreLines(i, end, maxWidth) ? end : i;
+            if (width < maxWidth * FullEnoughForSentence) break;
+            if (!IsOneOf(Pauses, i - 1) || !MayBreak(characters[i - 1].Code, characters[i].Code)) continue;
+            var endsSentence = IsOneOf(SentenceEnds, i - 1);
+            if (!endsSentence && (pause != end || width < maxWidth * FullEnough)) continue;
+            if (NeedsMoreLines(i, end, maxWidth)) break;
+            pause = i;
+            if (endsSentence) break;
         }
-        return end;
+        return pause;
     }
 
     /// <summary>Whether the rest of a paragraph takes more lines from one place than from a later one.</summary>

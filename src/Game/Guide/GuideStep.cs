@@ -15,7 +15,6 @@ public class GuideStep : BaseProperty
     public string start = ""; // actions, see GuideCommand.RunTask
     public string click = "";
     public string skip = ""; // lets the player leave the guide here, and tidies up
-    public bool aside; // moves the button to leave from the top right corner to the left, as a kitchen shows the dish there
     public bool high; // said in the upper half, where the lower one is to be seen
     public float height; // of the words above the middle of the screen; 0 for one of the two usual places
     public float delay; // seconds before it is seen

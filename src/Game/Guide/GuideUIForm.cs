@@ -22,8 +22,6 @@ public sealed class GuideUIForm : BaseUIForm
     /// <summary>How long a thing that was carried about may take to land, before the player is told again to lift it.</summary>
     private const float TimeToLand = 1;
 
-    private static readonly Vector2 skipPlace = new(-26, -120), skipPlaceAside = new(-460, -36);
-
     /// <summary>
     /// The popups in which this guide has pointed at something, and the one from which it began. All others are closed before it goes on.
     /// </summary>
@@ -238,7 +236,6 @@ public sealed class GuideUIForm : BaseUIForm
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
-        skip.Object.Rect!.Offset = step.aside ? skipPlaceAside : skipPlace;
         if (step.text.Length == 0) return;
         bubble.ActiveSelf = true;
         LightSubjects();

@@ -39,6 +39,8 @@ public class TextTests : IDisposable
     [Theory]
     [InlineData("草地上藏着宝贝，一枚猫爪币挖一次。", 12, 8)]
     [InlineData("好，一枚猫爪币可以挖一次宝贝哦", 8, 8)] // the pause is too far back
+    [InlineData("完得照镜子。来，我教你好不好", 10, 6)] // the next sentence isn't torn after its first word
+    [InlineData("亲手拉个花！左上角就是它做好的样子。", 14, 6)]
     [InlineData("草地上有宝贝，一枚猫爪币挖一次呀", 8, 8)] // would take a third line
     [InlineData("创建公会，需要100喵星石", 8, 7)] // no word is split
     public void ALineRatherEndsAtAPauseThanInsideAWord(string text, int fits, int inFirstLine)

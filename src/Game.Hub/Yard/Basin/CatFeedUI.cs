@@ -88,7 +88,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     private void OnSecond()
     {
         var now = CatBasinOutput.OfUsedBasin();
-        view.remainTime.Text = $@"{TimeSpan.FromSeconds(now.timeLength):dd\天hh\:mm\:ss}";
+        var left = TimeSpan.FromSeconds(now.timeLength);
+        view.remainTime.Text = left.Days > 0 ? $@"{left:d\天hh\:mm\:ss}" : $@"{left:hh\:mm\:ss}";
         if (now.basinFoodNum != basin.basinFoodNum) foods.FitInto(now);
     }
 
