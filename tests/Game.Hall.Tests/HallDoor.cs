@@ -54,10 +54,11 @@ public abstract class HallDoor : IDisposable
         World = null!;
     }
 
-    /// <summary>Starts the game and logs in as a guest.</summary>
+    /// <summary>Starts the game, reads what it says about damaged saves, and logs in as a guest.</summary>
     protected void Enter(double wait = 4)
     {
         Start();
+        if (Words.Contains("存档损坏")) Tap("btn_confirm");
         Tap("btnGuestLogin", wait);
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [MOOD] [Drawn] [Twice] [Clumsy].</summary>
+/// <summary>Plays at random for hours and prints the faults: LEVEL|SAVE HOURS [SEED] [MOOD] [Drawn] [Twice] [Clumsy] [Enter].</summary>
 internal static class RandomPlay
 {
     public static void Run(string[] words)
@@ -11,10 +11,12 @@ internal static class RandomPlay
         double hours = double.Parse(words[1], CultureInfo.InvariantCulture);
         int seed = int.Parse(words.ElementAtOrDefault(2) ?? "1", CultureInfo.InvariantCulture);
         using var screen = words.Contains("Drawn") ? new Screen(ticksPerPicture: 10) : null;
-        string mood = words.Skip(3).FirstOrDefault(word => word is not ("Drawn" or "Twice" or "Clumsy")) ?? nameof(ServerMood.Well);
+        string mood = words.Skip(3).FirstOrDefault(word => word is not ("Drawn" or "Twice" or "Clumsy" or "Enter"))
+            ?? nameof(ServerMood.Well);
         var (files, now) = Begin(words[0]);
         using var player = new RandomPlayer(files, now, seed, Enum.Parse<ServerMood>(mood),
-            screen == null ? null : screen.Show, tapsTwice: words.Contains("Twice"), isClumsy: words.Contains("Clumsy"));
+            screen == null ? null : screen.Show, tapsTwice: words.Contains("Twice"), isClumsy: words.Contains("Clumsy"),
+            pressesEnter: words.Contains("Enter"));
         player.Found += (fault, details) => Console.WriteLine($"### {fault}\n{details}\n");
         player.Play(TimeSpan.FromHours(hours));
         Console.WriteLine(

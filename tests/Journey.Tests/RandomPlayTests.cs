@@ -10,7 +10,7 @@ public sealed class RandomPlayTests
     public void Whatever_is_tapped_nothing_breaks(int shopLevel, ServerMood mood)
     {
         var begin = new ManualClock().Now;
-        using var player = new RandomPlayer(RandomPlayer.MakeSave(shopLevel, begin), begin.AddDays(1), seed: 1, mood);
+        using var player = new RandomPlayer(RandomPlayer.MakeSave(shopLevel, begin), begin.AddDays(1), seed: 1, mood, pressesEnter: true);
         player.Play(TimeSpan.FromMinutes(3));
         Assert.Empty(player.Faults);
     }

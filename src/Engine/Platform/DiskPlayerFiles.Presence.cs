@@ -49,7 +49,8 @@ public sealed partial class DiskPlayerFiles
     private void WriteMark()
     {
         Directory.CreateDirectory(Root);
-        File.WriteAllBytes(OnDisk(Mark), mark);
+        // Takes the place of an old mark also where that can't be written, as in a backup that was copied back from a read-only disk.
+        WriteWhole(OnDisk(Mark), mark, isLasting: false);
         isMarked = true;
     }
 

@@ -69,6 +69,8 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
 
     protected override void DeleteTree(string path)
     {
+        // What lies there now belongs to another player.
+        if (HasGone) return;
         SettleBefore(path);
         var target = OnDisk(path);
         if (Directory.Exists(target))

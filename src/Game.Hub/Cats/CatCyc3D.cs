@@ -17,10 +17,6 @@ public sealed class CatCyc3D : Component, ICatDirector
     /// <summary>Seconds that the cat in the middle of the first view stays there.</summary>
     private const float RestInFront = 15;
 
-    // On the free floor beside the tables that the player sees first.
-    private static readonly Vector3 greetingPlace = new(-46, 0, -1);
-    private static readonly Vector3 coldGreetingPlace = new(-62, 0, -5);
-
     private double StartTime;
     private int PassTime;
 
@@ -195,8 +191,9 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     private void GreetPlayer()
     {
-        var free = Cats.FirstOrDefault(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 });
-        free?.Handling.Greet(StoreID == (int)ShopType.Cold ? coldGreetingPlace : greetingPlace, "你回来啦！");
+        var free = Cats.Where(cat => cat is { actionState: CatState.StoreGuang, PlayWithCustomerID: 0 }).ToList();
+        var nearest = free.Find(cat => Ground.IsFirstPlace(cat.Object.Position)) ?? free.FirstOrDefault();
+        nearest?.Handling.Greet(Ground.FirstPlace, "你回来啦！");
     }
 
     /// <summary>
@@ -332,6 +329,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private void AddCatPrefab(CatData entry, Vector3 place, float rest)
     {
         var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, Ground.Reachable(place) + new Vector3(0, 0.03f, 0), this);
+        cat.Object.LocalScale = new Vector3(Ground.SizeAt(cat.Object.Position));
         cat.isWork = entry.isWork;
         bool inYard = cat.IsInYard;
         cat.actionState = cat.StrollState;

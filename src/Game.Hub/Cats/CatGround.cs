@@ -26,9 +26,14 @@ public sealed class CatGround(CatCyc3D director)
     /// <summary>A cat so near to the first view's place has taken it.</summary>
     private const float PlaceSize = 2;
 
-    // The mat in the middle of the coffee shop's first view, and the floor that stays in sight once a table stands there.
+    /// <summary>How much larger a cat looks at that place than from this distance on.</summary>
+    private const float Closeness = 0.7f, ClosenessRange = 6;
+
+    // The mats in the first view of each shop, and the floor that stays in sight once furniture stands there.
     private static readonly Vector3 mat = new(-55.4f, 0.5f, -12.8f);
     private static readonly Vector3 besideTable = new(-50, 0.5f, -11);
+    private static readonly Vector3 coldMat = new(-59.4f, 0.5f, -6.2f);
+    private static readonly Vector3 coldAisle = new(-61.5f, 0.5f, 5.2f);
 
     // Parts of the floor that the player sees on entering a shop or the yard, where neither buttons nor furniture hide a cat.
     private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
@@ -40,6 +45,7 @@ public sealed class CatGround(CatCyc3D director)
     private readonly List<NavigationBlock> toyBlocks = [];
     private readonly List<NavigationBlock> climberBlocks = [];
     private readonly List<Vector3> corners = [];
+    private Vector3? front;
 
     private NavigationMap Map => director.World.Navigation;
 
@@ -68,11 +74,22 @@ public sealed class CatGround(CatCyc3D director)
         return point;
     }
 
-    /// <summary>Where one cat sits in front of the player who opens the coffee shop.</summary>
-    private Vector3 FirstPlace => Reachable(
-        MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true } ? mat : besideTable);
+    /// <summary>Where one cat sits in front of the player who opens the shop.</summary>
+    public Vector3 FirstPlace => front ??= FindFirstPlace();
 
-    public bool IsFirstPlace(Vector3 point) => director.StoreID == 1 && Vector3.Distance(point, FirstPlace) < PlaceSize;
+    public bool IsFirstPlaceTaken => director.Cats.Any(cat => IsFirstPlace(cat.stopPos));
+
+    public bool IsFirstPlace(Vector3 point) => point.X < WallX && Vector3.Distance(point, FirstPlace) < PlaceSize;
+
+    /// <summary>
+    /// How large a cat looks on the floor there. The camera is so far away that a cat in front would be as small as all others, so it
+    /// grows on its way to the first place.
+    /// </summary>
+    public float SizeAt(Vector3 point)
+    {
+        float distance = Vector3.Distance(point, FirstPlace);
+        return distance > ClosenessRange ? 1 : 1 + (Closeness * (1 - (distance / ClosenessRange)));
+    }
 
     public Vector3 GetYardCatPosition() => Roomy(() => GetRandomLocation("catPlace"));
 
@@ -92,8 +109,9 @@ public sealed class CatGround(CatCyc3D director)
     /// </summary>
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
-        // Who has been there goes elsewhere, and the next one comes.
-        if (!inYard && director.StoreID == 1 && !director.Cats.Any(cat => IsFirstPlace(cat.stopPos))) return FirstPlace;
+        // Furniture may have come. Who has been there goes elsewhere, and the next one comes.
+        front = null;
+        if (!inYard && !IsFirstPlaceTaken) return FirstPlace;
 
         var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
@@ -132,6 +150,17 @@ public sealed class CatGround(CatCyc3D director)
     {
         Unblock(toyBlocks);
         Unblock(climberBlocks);
+    }
+
+    private Vector3 FindFirstPlace()
+    {
+        if (director.StoreID != 2)
+        {
+            bool isMatFree = MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true };
+            return Reachable(isMatFree ? mat : besideTable);
+        }
+        var place = Reachable(coldMat);
+        return Vector3.Distance(place, coldMat) < PlaceSize ? place : Reachable(coldAisle);
     }
 
     private static void Unblock(List<NavigationBlock> blocks)

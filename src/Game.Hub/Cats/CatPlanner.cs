@@ -33,6 +33,7 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         if (director.OpenUI) return;
         ListRandom(director.cat_list);
+        if (SendToFront()) return;
         foreach (var entry in director.cat_list)
         {
             if (entry.Cat is not { CanAct: true, IsStrollState: true } cat) continue;
@@ -111,6 +112,16 @@ public sealed class CatPlanner(CatCyc3D director)
         CatAct.PlayClimber => SpotKind.Climber,
         _ => SpotKind.None,
     };
+
+    /// <summary>Somebody always sits before the player. When the place is free, a cat that has nothing to do comes over.</summary>
+    private bool SendToFront()
+    {
+        if (director.Ground.IsFirstPlaceTaken) return false;
+        var idle = director.Cats.FirstOrDefault(cat =>
+            cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, PlayWithCustomerID: 0 });
+        idle?.XianGuang(force: true);
+        return idle != null;
+    }
 
     private void ListRandom(List<CatData> cats)
     {

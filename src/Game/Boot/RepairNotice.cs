@@ -24,7 +24,7 @@ public sealed class RepairNotice : Component
         if (done.HasFlag(SaveRepairs.AllFromBackup)) return "存档损坏或被改动过，全部进度已经回到最近的备份。";
         if (done.HasFlag(SaveRepairs.BegunAnew)) return "有存档损坏了，又没有备份，它记下的内容只能从头开始。";
         if (done.HasFlag(SaveRepairs.BelongingsFromBackup)) return "有存档损坏了，已经用最近的备份修好。\n钱和物品一起回到了备份时的数目。";
-        if (done.HasFlag(SaveRepairs.SomeFromBackup)) return "有存档损坏了，已经用最近的备份修好。\n钱和物品没有变，最近的一点进度可能要重做。";
+        if (done.HasFlag(SaveRepairs.SomeFromBackup)) return "有存档损坏了，已经用最近的备份修好。\n它记下的最近一点进度可能要重做。";
         return "有存档损坏了，能用的部分都留下了。";
     }
 }

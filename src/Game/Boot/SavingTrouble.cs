@@ -38,8 +38,8 @@ public sealed class SavingTrouble : Component
     {
         PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n请腾出一些空间，之后会自动补存。",
         PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n这次的进度不会保留。",
-        PlayerFilesProblem.FolderGone => $"存档文件夹不见了：\n{World.Platform.Files.Root}\n"
-            + "放回去再按确定，就能接着玩。\n否则游戏关闭，下次是新店。",
+        PlayerFilesProblem.FolderGone => $"存档文件夹不见了，或被换掉了：\n{World.Platform.Files.Root}\n"
+            + "把原来的放回去再按确定，就能接着玩。\n否则游戏会关闭。\n没有存档的话，下次是新店。",
         _ => $"进度暂时存不下来，请检查文件夹：\n{World.Platform.Files.Root}",
     };
 }

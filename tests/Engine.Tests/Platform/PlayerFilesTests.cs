@@ -97,6 +97,7 @@ public sealed class PlayerFilesTests : IDisposable
         // The next game begins a new player there.
         new DiskPlayerFiles(folder).WriteText("money", "new");
         AssertRefuses();
+        files.Delete("money");
         Assert.Equal("new", files.ReadText("money"));
 
         Directory.Delete(folder, recursive: true);

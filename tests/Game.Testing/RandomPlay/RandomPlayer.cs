@@ -31,6 +31,7 @@ public sealed class RandomPlayer : IDisposable
     private readonly Action<World>? show;
     private readonly DoubleTapper? doubleTapper;
     private readonly Mishaps? mishaps;
+    private readonly EnterPresser? enterPresser;
     private readonly Queue<string> last = new();
     private MoodyServer server = null!;
     private int movesSinceHub;
@@ -40,8 +41,9 @@ public sealed class RandomPlayer : IDisposable
     /// <param name="show">Is given each world that begins, to draw it.</param>
     /// <param name="tapsTwice">Each tap is a double one, and what its second half does is a fault if it does harm.</param>
     /// <param name="isClumsy">Has a hand and a machine that do things unasked.</param>
-    public RandomPlayer(PlayerFiles files, DateTimeOffset now, int seed,
-        ServerMood mood = ServerMood.Well, Action<World>? show = null, bool tapsTwice = false, bool isClumsy = false)
+    /// <param name="pressesEnter">Presses Enter wherever a tap has led. It is a fault if that pays.</param>
+    public RandomPlayer(PlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well, Action<World>? show = null,
+        bool tapsTwice = false, bool isClumsy = false, bool pressesEnter = false)
     {
         random = new Random(seed);
         this.mood = mood;
@@ -50,6 +52,7 @@ public sealed class RandomPlayer : IDisposable
             (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
         if (tapsTwice) doubleTapper = new DoubleTapper(() => player!, random, Note);
         if (isClumsy) mishaps = new Mishaps(() => player!, random);
+        if (pressesEnter) enterPresser = new EnterPresser(() => player!, Note);
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -137,6 +140,7 @@ public sealed class RandomPlayer : IDisposable
         if (curiosity.Next() is not var (path, place)) return;
         if (doubleTapper != null) Do("tap twice " + path, doubleTapper.Tap, place);
         else Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
+        if (enterPresser != null) Do("press Enter", _ => enterPresser.Press());
     }
 
     private Vector2 Anywhere() => new(random.NextSingle() * World.Screen.X, random.NextSingle() * World.Screen.Y);

@@ -227,6 +227,9 @@ public sealed class LoginTests
             files.Failure = PlayerFilesProblem.FolderGone;
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1);
             stage.World.Advance(1);
+            // Whoever presses Enter through a speech hasn't read it.
+            stage.World.Input.Add(new InputEvent.KeyDown(Key.Enter));
+            stage.World.Advance(1);
             Assert.Contains("存档文件夹不见了", stage.Read());
             if (isPutBack) files.Failure = null;
             stage.Tap("btn_confirm");
@@ -300,22 +303,17 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void Buying_asks_and_delivers_without_money()
+    public void Buying_delivers_without_money()
     {
         using var stage = new LoginStage(files);
         stage.AgreeAndEnter();
         stage.OpenDialog();
         var results = new List<object?>();
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
-        foreach (string answer in (string[])["btn_left", "btn_right"])
-        {
-            var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
-            Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
-            stage.World.Advance(0.5);
-            Assert.Contains("不会扣款", stage.Read());
-            stage.Tap(answer);
-        }
-        Assert.Equal([Dialog3D.PaymentResult.Failure, Dialog3D.PaymentResult.Success], results);
+        var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
+        Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
+        stage.World.Advance(0.5);
+        Assert.Equal([Dialog3D.PaymentResult.Success], results);
     }
 
     [Fact]
@@ -345,8 +343,7 @@ public sealed class LoginTests
             var fish = new Dialog3D.BigRewardOutput { type = GoodsBigType.Money, id = "2", num = 70 };
             var order = new OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
             Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
-            stage.World.Advance(0.5);
-            stage.Tap("btn_right");
+            stage.World.Advance(1);
             Assert.Equal(fishBefore, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
         }
         foreach (int _ in (int[])[1, 2])

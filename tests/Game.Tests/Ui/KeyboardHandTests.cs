@@ -41,6 +41,20 @@ public sealed class KeyboardHandTests : IDisposable
         Assert.Equal(expected, answer);
     }
 
+    [Theory]
+    [InlineData("知道了", true)]
+    [InlineData("出发", false)]
+    [InlineData("立即支付", false)]
+    [InlineData("领取 -20", false)]
+    public void Enter_presses_only_what_is_known_to_cost_nothing(string label, bool isPressed)
+    {
+        bool wasPressed = false;
+        KVX.Rule.Base.PopupAdaptMessage("提示", "车已经准备好了。", label, () => wasPressed = true);
+        stage.World.Advance(1);
+        Press(Key.Enter);
+        Assert.Equal(isPressed, wasPressed);
+    }
+
     [Fact]
     public void Keys_move_the_list_in_front_unless_somebody_writes()
     {

@@ -31,6 +31,9 @@ public sealed class CatPoses
 {
     private static readonly int[] previewPoses = [1, 2, 3, 4, 5, 6, 7, 13];
 
+    /// <summary>The cat sits upright, washes its face, or waves with a paw.</summary>
+    private static readonly int[] posesForPlayer = [1, 3, 8, 8];
+
     private readonly YardCat3D cat;
     private readonly SceneObject? Shadow;
     private readonly SceneObject? root;
@@ -167,6 +170,9 @@ public sealed class CatPoses
             _ => "sleep" + Function.GetRandomNum(1, 3),
         });
     }
+
+    /// <summary>A pose in which the cat turns its face to the player.</summary>
+    public static int ForPlayer() => Function.AnyOf(posesForPlayer);
 
     /// <param name="mode">The pose; 0 for any. Those from 101 on are naps.</param>
     public void ani_sitDown(int mode)

@@ -13,6 +13,9 @@ public sealed class YardCat3D : Component
     /// <summary>A cat that stops farther than this from its spot gives the spot up.</summary>
     private const float Reach = 2;
 
+    /// <summary>By how much a cat grows or shrinks in a second where it comes close to the player.</summary>
+    private const float Growth = 1;
+
     private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
 
     private (SpotKind Kind, int Key) held;
@@ -158,7 +161,8 @@ public sealed class YardCat3D : Component
     public void WaitAndXianGuang(float time = 0)
     {
         StopRoutines();
-        sitdown(navObstacleIsOn: true);
+        bool isInFront = cyc3D?.Ground.IsFirstPlace(Object.Position) == true;
+        sitdown(navObstacleIsOn: true, isInFront ? CatPoses.ForPlayer() : 0);
         After(time != 0 ? time : Function.GetRandomNum(10, 19), () =>
         {
             if (!isPause && actionState != CatState.ComeToPlay) XianGuang(force: true);
@@ -277,12 +281,23 @@ public sealed class YardCat3D : Component
         if (IsInYard) YardTime += seconds; else StoreTime += seconds;
         Activity.Tick(seconds);
         Legs.Tick(seconds);
+        if (cyc3D != null) Approach(cyc3D.Ground, seconds);
     }
 
     protected override void LateTick()
     {
         Poses.ShadowWithCatMove();
         Bubbles.TalkTurnUp();
+    }
+
+    /// <summary>A cat on the floor before the player looks larger. With guests, and wherever it has climbed, it has its own size.</summary>
+    private void Approach(CatGround ground, float seconds)
+    {
+        bool isFree = !onGround && PlayWithCustomerID == 0;
+        float wanted = isFree ? ground.SizeAt(Object.Position) : 1;
+        float size = Object.LocalScale.Y;
+        if (size == wanted) return;
+        Object.LocalScale = new Vector3(size + Math.Clamp(wanted - size, -Growth * seconds, Growth * seconds));
     }
 
     private void CatChangeView()

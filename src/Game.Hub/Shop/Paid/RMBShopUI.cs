@@ -15,11 +15,15 @@ public sealed class RMBShopUI : OfferDialog<RMBShopUIMediator>
 
     /// <summary>A cat that says how often the packs come, and where else their money is found.</summary>
     public SceneObject daily { get; set; } = null!;
+
+    /// <summary>The same, but the whole cat, where the offers fill one row only and would look like leftovers.</summary>
+    public SceneObject dailyWithRoom { get; set; } = null!;
 }
 
 public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
 {
     private const int LargestHeap = 6;
+    private const int OffersOfRow = 3;
 
     private static readonly Dictionary<RMBShopType, string> DailyLines = new()
     {
@@ -53,8 +57,19 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         RedDot.CheckReddot(RedDot.DesktopPlace.RMBShop); // the hub, which works it out elsewise, may be closed
         view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
         base.Refresh();
-        view.daily.ActiveSelf = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
-        view.daily.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
+        ShowDailyLine();
+    }
+
+    private void ShowDailyLine()
+    {
+        bool isDaily = shelf.Groups.Exists(group => group.dataList.Exists(DailyPacks.IsDaily));
+        bool hasRoom = ListOffers().Count() <= OffersOfRow;
+        view.daily.ActiveSelf = isDaily && !hasRoom;
+        view.dailyWithRoom.ActiveSelf = isDaily && hasRoom;
+        foreach (var cat in (SceneObject[])[view.daily, view.dailyWithRoom])
+        {
+            cat.Need<Text>("bubble/Text").Text = DailyLines[shelf.Shop];
+        }
     }
 
     protected override IEnumerable<Offer> ListOffers()

@@ -61,7 +61,7 @@ public sealed partial class KeyboardHand : Component
     {
         var large = Reachable(IsLarge);
         if (large.Count == 0) Tap(Cover());
-        else if (large.FindAll(button => !plain.Contains(button.Get<Image>()?.Source)) is [var only] && !MayCost(only)) Tap(only.Object);
+        else if (large.FindAll(button => !plain.Contains(button.Get<Image>()?.Source)) is [var only] && LeadsOn(only)) Tap(only.Object);
     }
 
     /// <summary>What lies over the whole screen and waits for a tap.</summary>
@@ -126,18 +126,23 @@ public sealed partial class KeyboardHand : Component
 
     private static string LabelOf(Button button) => button.Object.GetBelow<Text>()?.Text ?? "";
 
-    private static bool MayCost(Button button)
+    /// <summary>
+    /// Whether a button only leads on, or hands over what the player gets. Only known labels count: a new button may cost something.
+    /// </summary>
+    private static bool LeadsOn(Button button)
     {
-        if (button.Object.GetAllBelow<Text>().Exists(text => Paying().IsMatch(text.Text))) return true;
-        if (button.Object.GetAllBelow<Image>().Exists(image => image.Source.Contains("Money/", StringComparison.Ordinal))) return true;
+        if (!Leading().IsMatch(LabelOf(button))) return false;
+        if (button.Object.GetAllBelow<Text>().Exists(text => text.Text.Any(char.IsAsciiDigit))) return false;
+        if (button.Object.GetAllBelow<Image>().Exists(image => image.Source.Contains("Money/", StringComparison.Ordinal))) return false;
         var window = button.Object.GetAbove<QVFW.BaseUIForm>()?.Object ?? button.Object.GetAbove<Zodizi.BaseDialog>()?.Object;
-        return window?.GetAllBelow<Text>().Exists(text => Asking().IsMatch(text.Text)) == true;
+        return window?.GetAllBelow<Text>().Exists(text => Asking().IsMatch(text.Text)) != true;
     }
 
-    /// <summary>The labels of buttons that pay, draw, or can't be taken back. Numbers are prices.</summary>
-    [GeneratedRegex("[0-9]|买|升级|解锁|兑换|加速|刷新|抽|重置|开启|充值|雇|招|续|复活|提升|扩建|删除|放弃|解散|退出|注销|广告")]
-    private static partial Regex Paying();
+    [GeneratedRegex("^(是$|确定|好[的了啦]|知道了|太好|太感谢|收[下好]|领取|一键领取|搬进|完成|接着|继续(营业|游戏)|下一|前往|去|返回|回到"
+        + "|就叫这个|保存|睡醒了|推开店门|进小屋|开始营业)")]
+    private static partial Regex Leading();
 
-    [GeneratedRegex("花费|消耗|支付|购买|(金币|钻石|喵星石|券|元).*[？?]", RegexOptions.Singleline)]
+    /// <summary>The words of windows in which something may be lost or paid: whoever presses Enter through a speech would miss them.</summary>
+    [GeneratedRegex("游戏会关闭|重置|花费|消耗|支付|购买|(金币|钻石|喵星石|券|元).*[？?]", RegexOptions.Singleline)]
     private static partial Regex Asking();
 }
