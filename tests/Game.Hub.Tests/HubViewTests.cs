@@ -97,14 +97,13 @@ public sealed class HubViewTests
     }
 
     [Theory]
-    [InlineData(20, "等2样")]
-    [InlineData(34, "")]
-    public void The_shops_dialog_names_what_the_next_level_brings(int shopLevel, string others)
+    [InlineData(20, "芒果日落杯")]
+    [InlineData(34, "蛋挞等2样")]
+    public void The_shops_dialog_names_what_the_next_level_brings(int shopLevel, string gains)
     {
         using var hub = new HubStage(shopLevel);
         hub.Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
-        var unlocks = ShopUnlock.GetUnlockByLevel(shopLevel + 1);
-        Assert.Equal($"{shopLevel}级已解锁 · 下一级：{unlocks[0].description.Split('：')[^1]}{others}", hub.Read("unlocksTitle"));
+        Assert.Equal($"{shopLevel}级已解锁 · 下一级：{gains}", hub.Read("unlocksTitle"));
     }
 
     [Fact]

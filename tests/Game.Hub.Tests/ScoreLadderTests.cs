@@ -13,7 +13,7 @@ public sealed class ScoreLadderTests
     [Fact]
     public void Reached_rewards_are_taken_once_and_those_of_the_card_after_it_was_bought()
     {
-        using var hub = new HubStage(shopLevel: 8, online: true);
+        using var hub = new HubStage(shopLevel: 9, online: true);
         hub.Tap("btn_treasure", 2);
         var list = hub.Find("ScrollView_TopToBottom").Get<ListView>()!;
         list.GoTo(0);
@@ -48,7 +48,7 @@ public sealed class ScoreLadderTests
     [Fact]
     public void Levels_reached_behind_the_dialog_are_given_with_the_others()
     {
-        using var hub = new HubStage(shopLevel: 8);
+        using var hub = new HubStage(shopLevel: 9);
         hub.Tap("btn_treasure", 2);
         long diamonds = Count(GoodsBigType.Money, "1");
         ProxyCollection.playerProxy.UpdateShopScore(3000);
@@ -60,7 +60,7 @@ public sealed class ScoreLadderTests
     [Fact]
     public void The_ladder_counts_the_highest_score_as_its_levels_do()
     {
-        using var hub = new HubStage(shopLevel: 8, before: () => ProxyCollection.playerProxy.UpdateShopScore(3000));
+        using var hub = new HubStage(shopLevel: 9, before: () => ProxyCollection.playerProxy.UpdateShopScore(3000));
         Assert.True(KVX.Rule.Calculate.GetShopScore() < 3000);
         hub.Tap("btn_treasure", 2);
         Assert.Contains("3000/", hub.Words);
@@ -69,7 +69,7 @@ public sealed class ScoreLadderTests
     [Fact]
     public void The_head_of_the_paid_column_offers_the_card()
     {
-        using var hub = new HubStage(shopLevel: 8);
+        using var hub = new HubStage(shopLevel: 9);
         hub.Tap("btn_treasure", 2);
         hub.TapSeen("VipButton");
         Assert.Contains(Davo3VScene.Define.UI.BuyTreasureCardUIForm, hub.Dialogs);
@@ -99,7 +99,7 @@ public sealed class ScoreLadderTests
     [InlineData(100_000, "宝箱里的礼物都是你的啦")]
     public void Another_gift_is_promised_only_below_the_last_level(long score, string hint)
     {
-        using var hub = new HubStage(shopLevel: 8, before: () =>
+        using var hub = new HubStage(shopLevel: 9, before: () =>
         {
             ProxyCollection.userProxy.data!.ownedVipCard_treasure = true;
             ProxyCollection.playerProxy.UpdateShopScore(score);

@@ -12,7 +12,7 @@ public sealed class StepTests
     [InlineData("20", typeof(LotteryStep))]
     [InlineData("38", typeof(LotteryStep))]
     [InlineData("24", typeof(CloserGuestsStep))]
-    [InlineData("32", typeof(TrainStaffStep))]
+    [InlineData("32", typeof(TrainStaffStep), 12)]
     [InlineData("33", typeof(BuyGoodsStep))]
     [InlineData("72", typeof(BuyGoodsStep), 15)]
     [InlineData("115", typeof(BuyGoodsStep), 23)]

@@ -16,9 +16,9 @@ public sealed class TappableThingsTests
     [InlineData("ground/Fishing/fishTouch", 1, "鱼塘将在店铺4级时开放")]
     [InlineData("ground/cat_food/food", 30, "添猫粮")]
     [InlineData("ground/Plant/Box/cropTouch", 30, "花箱收获")]
-    [InlineData("ground/Pan/label", 1, "灶台将在店铺5级时开放")]
+    [InlineData("ground/Pan/label", 1, "灶台将在店铺7级时开放")]
     [InlineData("ground/Fishing/label", 30, "升级鱼塘")]
-    [InlineData("ground/Pan/pan", 1, "烹饪将在店铺5级时开放")]
+    [InlineData("ground/Pan/pan", 1, "烹饪将在店铺7级时开放")]
     public void The_yard_answers(string thing, int shopLevel, string words)
     {
         using var hub = new HubStage(shopLevel);

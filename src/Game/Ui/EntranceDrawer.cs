@@ -82,7 +82,7 @@ public sealed class EntranceDrawer : Component
             if (entrance.ActiveSelf) open.Add(entrance);
         }
         bool areFew = open.Count <= MostWithoutDrawer;
-        var first = areFew ? null : open.Find(IsNew) ?? open.Find(CallsPlayer) ?? open[0];
+        var first = areFew ? null : open.Find(IsNewcomer) ?? open.Find(CallsPlayer) ?? open[0];
         PutOutside(areFew, first);
         Object.ActiveSelf = !areFew;
         ShowDot();
@@ -123,6 +123,8 @@ public sealed class EntranceDrawer : Component
 
     private static bool IsLit(SceneObject entrance) =>
         entrance.Find("reddot") is { ActiveSelf: true } || entrance.Find("reddot_icon_activity") is { ActiveSelf: true };
+
+    private static bool IsNewcomer(SceneObject entrance) => entrance.Tag != OfferTag && IsNew(entrance);
 
     private static bool CallsPlayer(SceneObject entrance) => entrance.Tag != OfferTag && IsLit(entrance);
 

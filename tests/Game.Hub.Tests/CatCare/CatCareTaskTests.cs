@@ -7,7 +7,7 @@ namespace Game.Tests.Hub;
 public sealed class CatCareTaskTests
 {
     [Theory]
-    [InlineData("19", 5, typeof(TrainCatStep))]
+    [InlineData("19", 8, typeof(TrainCatStep))]
     [InlineData("43", 10, typeof(TrainCatStep))]
     [InlineData("48", 11, typeof(DressCatStep))]
     [InlineData("291", 23, typeof(DressCatStep))]

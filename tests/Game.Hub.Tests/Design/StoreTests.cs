@@ -50,8 +50,8 @@ public sealed class StoreTests
     [Theory]
     [InlineData(1, "shoppingCard", "店铺7级起可以派货车进货")]
     [InlineData(7, "shoppingCard", "还没有进货单，去杂货铺挑几张吧")]
-    [InlineData(4, "snacks", "店铺5级起可以在后院做零食")]
-    [InlineData(5, "snacks", "还没有零食，去后院的灶台做一些吧")]
+    [InlineData(6, "snacks", "店铺7级起可以在后院做零食")]
+    [InlineData(7, "snacks", "还没有零食，去后院的灶台做一些吧")]
     public void An_empty_page_of_the_bag_names_a_place_that_is_open_or_the_level_that_opens_it(int shopLevel, string tab, string hint)
     {
         using var hub = new HubStage(shopLevel, () =>
@@ -101,7 +101,7 @@ public sealed class StoreTests
     [Fact]
     public void Each_reward_of_a_set_of_dishes_is_taken_once()
     {
-        using var hub = new HubStage(3);
+        using var hub = new HubStage(5);
         Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
         for (int i = 0; i < 6; i++)

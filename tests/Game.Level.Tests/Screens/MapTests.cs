@@ -240,7 +240,7 @@ public sealed class MapTests
 
     [Theory]
     [InlineData(8, false)]
-    [InlineData(10, true)]
+    [InlineData(14, true)]
     public void A_missing_label_is_named_costs_nothing_and_leads_only_to_open_shops(int shopLevel, bool sellsGifts)
     {
         using var stage = new LevelStage(shopLevel: shopLevel).InChapter(1);

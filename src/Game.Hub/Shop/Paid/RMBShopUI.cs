@@ -90,7 +90,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
-            Note = $"x{goods.num}",
+            Note = $"x{MoneyCostOutput.ToCountText(goods.num)}",
             Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
             Label = "明天再来",
         };

@@ -41,7 +41,7 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
         ("升级灶台", "灶台已经达到最高等级了"), ("升级鱼塘", "鱼塘已经达到最高等级了"), ("升级花箱", "花箱已经达到最高等级了"),
     ];
 
-    private const float CheerTime = 1.5f;
+    private const float CheerTime = 1f;
 
     private BuildingUpgradeViewData viewData = new();
 
