@@ -60,9 +60,11 @@ public sealed class EntranceDrawerTests
         Assert.True(hub.Find("btn_union/new").Active);
 
         EntranceDrawer.Visit(hub.Find("btn_union"));
-        EntranceDrawer.Visit(hub.Find("btn_ranking"));
         hub.World.Advance(1.2);
         Assert.Equal(["btn_masterMatch", "btn_ranking"], Outside(hub));
+        EntranceDrawer.Visit(hub.Find("btn_ranking"));
+        hub.World.Advance(1.2);
+        Assert.Equal(["btn_masterMatch", "btn_treasure"], Outside(hub));
     }
 
     [Fact]
