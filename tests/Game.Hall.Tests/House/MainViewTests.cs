@@ -51,7 +51,8 @@ public sealed class MainViewTests : PopupStage
         Shown<Review.MessagePopupDialog>().Dismiss();
         World.Advance(8);
 
-        Assert.InRange(World.CountWastefulTicks(120), 0, 3);
+        // The clocks are written anew each second, and a coin that flies up every few seconds may take two more ticks.
+        Assert.InRange(World.CountWastefulTicks(120), 0, 4);
     }
 
     [Fact]
