@@ -51,8 +51,10 @@ public sealed class MainViewTests : PopupStage
         Shown<Review.MessagePopupDialog>().Dismiss();
         World.Advance(8);
 
-        // The clocks are written anew each second, and a coin that flies up every few seconds may take two more ticks.
-        Assert.InRange(World.CountWastefulTicks(120), 0, 4);
+        // A coin flies up at a random moment, and then the house doesn't rest.
+        World.Find("Canvas/UI/Frame_Middle/Hangup/coin_fly")!.ActiveSelf = false;
+        World.Advance(0.1);
+        Assert.InRange(World.CountWastefulTicks(120), 0, 3);
     }
 
     [Fact]
