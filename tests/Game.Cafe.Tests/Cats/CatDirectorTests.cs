@@ -33,6 +33,74 @@ public sealed class CatDirectorTests
     public void Cats_in_the_yard_eat_from_the_fourth_level_on(int level, int roll, CatAct action) =>
         Assert.Equal(action, CatPlanner.YardActionOf(roll, level));
 
+    [Fact]
+    public void A_newcomers_cat_runs_out_of_the_cafe_to_the_filled_bowl()
+    {
+        using var stage = new CatStage(before: () =>
+        {
+            var cats = ProxyCollection.bagProxy.data!.ownedCat.datas;
+            cats.RemoveRange(2, cats.Count - 2);
+        });
+        Assert.All(stage.Director.Cats, cat => Assert.False(cat.IsInYard));
+        stage.Director.Planner.CallToEat();
+        stage.Until(() => stage.Director.Cats.Any(cat => cat.actionState == CatState.Eat), most: 15);
+    }
+
+    [Fact]
+    public void A_tap_on_a_cat_that_eats_is_meant_for_the_cat_and_not_for_its_bowl()
+    {
+        using var stage = new CatStage();
+        HubCatSamples.Feed();
+        stage.Until(() => stage.Director.Cats.Any(cat => cat.actionState == CatState.Eat), most: 60);
+        var cat = stage.Director.Cats.First(cat => cat.actionState == CatState.Eat);
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, cat.Object.Position.X);
+        stage.World.Advance(1);
+        var chest = cat.Object.ToWorld(new Vector3(0, 1, 0.7f));
+        var hits = new List<PointerHit>();
+        stage.World.Pointer.HitsAt(MainView.sceneViewHolder.camera3D!.WorldToScreen(chest).AsVector2(), hits);
+        Assert.Equal(cat.Object, hits[0].Object);
+    }
+
+    [Fact]
+    public void Both_first_views_hold_cats_and_what_the_game_does_not_know_is_left_out()
+    {
+        using var stage = new CatStage(before: () =>
+        {
+            ProxyCollection.bagProxy.data!.ownedCat.datas.Add(new CatOwnedInfo { id = "404" });
+            ProxyCollection.bagProxy.data!.ownedCatToy.datas.Add(new CatToyOwnedInfo { id = "404", eachList = [new() { isUsed = true }] });
+        });
+        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -44 and < -32) >= 2);
+        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -23 and < -15) >= 2);
+        HubCatSamples.CallAll();
+        Assert.Equal(Enumerable.Range(1, 27), stage.Director.Cats.Select(cat => cat.catID).Order());
+        Assert.NotNull(ProxyCollection.bagProxy.data!.ownedCat.GetData("404"));
+    }
+
+    [Fact]
+    public void A_cat_uses_each_toy_and_nest_for_its_time_and_hands_it_back()
+    {
+        using var stage = new CatStage();
+        HubCatSamples.CallAll();
+        HubCatSamples.Play();
+        var toys = stage.Director.Spots.toy_list.Concat(stage.Director.Spots.nest_list).ToList();
+        var used = toys.ToDictionary(toy => toy.id / 100, _ => 0);
+        stage.Until(() => toys.Count(toy => toy.CatId != 0 && (!toy.obj!.IsPlay || ++used[toy.id / 100] > 0)) == 0, most: 60);
+        Assert.Equal(18, used.Count);
+        Assert.All(used, toy => Assert.Equal(YardToy3D.IsNest(toy.Key) ? 30.5 : toy.Key == 2 ? 21.9 : 20.5, toy.Value / 60.0, 0.2));
+        Assert.Equal([2, 2, 2, 3, 1, 1, 1, 1], stage.Director.Spots.toy_list.Select(toy => toy.obj!.gameMode));
+    }
+
+    [Fact]
+    public void Cats_use_the_piece_of_a_toy_that_is_left_when_another_is_put_away()
+    {
+        using var stage = new CatStage();
+        ProxyCollection.bagProxy.data!.ownedCatToy.GetData("3")!.SetUsed(0, false);
+        stage.World.Find("Frame_Toy/3_0")!.DestroyNow();
+        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+        Assert.Contains("3_1", stage.Director.Spots.toy_list.Select(toy => toy.obj?.Name));
+    }
+
     [Theory]
     [InlineData(ShopType.Zodizi)]
     [InlineData(ShopType.Cold)]
