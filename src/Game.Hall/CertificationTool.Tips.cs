@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gloabal;
-using KVX;
 using Review;
 using Certification = KVX.Rule.Certification;
 using Time = KVX.Rule.Time;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using ClientDefine;
 using KVX;
-using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>Changes to the hall's saves that many screens need.</summary>

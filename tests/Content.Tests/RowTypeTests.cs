@@ -1,4 +1,3 @@
-using Davo3VScene;
 using Engine;
 using Gloabal;
 using static Game.Tests.Content.Relations;

@@ -1,6 +1,5 @@
 using Engine;
 using Gallery;
-using KVX;
 using QVFW;
 
 namespace Game.Tests.Content;

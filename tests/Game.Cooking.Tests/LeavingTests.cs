@@ -1,5 +1,4 @@
 using CookingScene;
-using Engine;
 using Game.Tests.Desserts;
 using QVFW;
 

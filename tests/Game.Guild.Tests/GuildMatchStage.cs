@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
 using MatchBoard;
 using QVFW;

@@ -1,8 +1,6 @@
 using Dialog3D;
 using Engine;
-using Game.Testing;
 using Gloabal;
-using QVFW;
 
 namespace Game.Guild.Tests;
 

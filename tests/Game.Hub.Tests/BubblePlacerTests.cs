@@ -1,6 +1,5 @@
 using System.Numerics;
 using Davo3VScene;
-using Engine;
 
 namespace Game.Tests.Hub;
 

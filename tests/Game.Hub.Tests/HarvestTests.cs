@@ -1,5 +1,3 @@
-using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 

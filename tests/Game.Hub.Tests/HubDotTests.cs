@@ -1,9 +1,7 @@
-using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
 using PurchaseScene;
-using QVFW;
 using Names = Dialog3D.Define.UIName;
 using Task = KVX.Rule.Task;
 using Time = KVX.Rule.Time;

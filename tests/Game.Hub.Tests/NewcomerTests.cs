@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Tests.Hub;
 

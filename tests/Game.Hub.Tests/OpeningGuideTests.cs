@@ -2,7 +2,6 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX;
 
 namespace Game.Tests.Hub;
 

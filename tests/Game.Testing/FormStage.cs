@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Modules;
-using QVFW;
 
 namespace Game.Testing;
 

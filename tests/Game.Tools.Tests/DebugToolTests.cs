@@ -1,6 +1,5 @@
 using System.Text;
 using Engine;
-using NewNameSpace;
 
 namespace Game.Tools.Tests;
 

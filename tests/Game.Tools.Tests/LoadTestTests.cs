@@ -1,4 +1,3 @@
-using Engine;
 using Gallery;
 using QVFW;
 

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Testing;
 using Plots;
 
 namespace Game.Tools.Tests;

@@ -1,10 +1,8 @@
 using System.Globalization;
 using CookingScene;
-using CookingScene.Coffee;
-using Engine;
+using Gallery;
 using Game.Tests.Cooking;
 using Game.Tests.Desserts;
-using Gallery;
 
 namespace Game.Tests;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LocalServer.Tests;
 
 /// <summary>Requests that come twice, late, or with values that the game wouldn't send.</summary>

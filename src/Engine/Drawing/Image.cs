@@ -3,51 +3,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A visual that shows one picture.</summary>
-public abstract class PictureVisual : Visual
-{
-    private string source = "";
-    private Picture? picture;
-
-    /// <summary>The path of the picture.</summary>
-    public string Source
-    {
-        get => source;
-        set
-        {
-            if (source == value) return;
-            source = value;
-            picture = null;
-        }
-    }
-
-    [NotASetting]
-    public Picture? Picture
-    {
-        get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
-        set
-        {
-            picture = value;
-            source = value?.Name ?? "";
-        }
-    }
-
-    /// <summary>
-    /// For tiles and pieces that fill a screen: unless it is turned or changes its size, it is copied pixel for pixel. That is sharper and
-    /// takes a processor a third less time, but slow movements go in steps.
-    /// </summary>
-    public bool Crisp { get; set; }
-
-    protected override void CopyFrom(Component original) => picture = ((PictureVisual)original).picture;
-
-    private protected void DrawPicture(Painter painter, Picture shown, SKRect bounds)
-    {
-        var paint = painter.Tinted(Tint);
-        paint.IsAntialias = !Crisp;
-        painter.Rasters.Draw(painter.Canvas, shown, bounds, paint, Crisp);
-    }
-}
-
 /// <summary>A picture that fills the rectangle of an interface object; without one, the tint fills it.</summary>
 public sealed class Image : PictureVisual, INeedsRect
 {
@@ -168,33 +123,3 @@ public sealed class Image : PictureVisual, INeedsRect
 
 /// <summary>The way in which an image fills up.</summary>
 public enum ImageFill { None, Right, Left, Up, Down, Clock, Bar }
-
-/// <summary>A picture in the world: 100 of its pixels are one unit.</summary>
-public sealed class Sprite : PictureVisual
-{
-    public bool FlipX { get; set; }
-
-    public bool FlipY { get; set; }
-
-    /// <summary>A size of its own in pixels; pictures with slices stretch to it.</summary>
-    public Vector2? Size { get; set; }
-
-    public override SKRect Bounds
-    {
-        get
-        {
-            if (Picture is not { } p) return default;
-            var size = Size ?? new Vector2(p.Width, p.Height);
-            var pivot = new Vector2(FlipX ? 1 - p.Pivot.X : p.Pivot.X, FlipY ? 1 - p.Pivot.Y : p.Pivot.Y);
-            return SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y);
-        }
-    }
-
-    public override void Draw(Painter painter)
-    {
-        if (Picture is not { } shown) return;
-        var bounds = Bounds;
-        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
-        DrawPicture(painter, shown, bounds);
-    }
-}

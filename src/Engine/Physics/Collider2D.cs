@@ -93,26 +93,6 @@ public abstract class Collider2D : Component
     }
 }
 
-public sealed class BoxCollider2D : Collider2D
-{
-    /// <summary>Without a size the box covers the object's rectangle or picture.</summary>
-    public Vector2 Size
-    {
-        get;
-        set
-        {
-            field = value;
-            Reshape();
-        }
-    }
-
-    protected internal override void GiveOutline(PhysicsShape shape)
-    {
-        var (size, middle) = Size == Vector2.Zero ? ShownExtent() : (Size, Vector2.Zero);
-        shape.MakeBox(size, Centre + middle);
-    }
-}
-
 public sealed class CircleCollider2D : Collider2D
 {
     /// <summary>Without a radius the circle fills the width of the object's rectangle or picture.</summary>
@@ -130,24 +110,5 @@ public sealed class CircleCollider2D : Collider2D
     {
         var (size, middle) = Radius == 0 ? ShownExtent() : (new Vector2(Radius * 2), Vector2.Zero);
         shape.MakeCircle(size.X / 2, Centre + middle);
-    }
-}
-
-/// <summary>Any simple polygon, hollows allowed.</summary>
-public sealed class PolygonCollider2D : Collider2D
-{
-    public Vector2[] Corners
-    {
-        get;
-        set
-        {
-            field = value;
-            Reshape();
-        }
-    } = [];
-
-    protected internal override void GiveOutline(PhysicsShape shape)
-    {
-        shape.MakePolygon([.. Corners.Select(c => c + Centre)]);
     }
 }

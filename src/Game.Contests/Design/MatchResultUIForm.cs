@@ -1,12 +1,8 @@
-using System.Globalization;
 using Engine;
 using QVFW;
-using SkiaSharp;
 using static LevelScene.TemplateParts;
 using static RareviZudiriMatchScene.ProConst.MessageName;
 using static RareviZudiriMatchScene.ProConst.MessageType;
-using static RareviZudiriMatchScene.ProConst.Notify;
-using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
@@ -143,94 +139,4 @@ public sealed class MatchResultUIForm : PageForm
             CloseUIForm();
         });
     }
-}
-
-public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMediator<MatchResultUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(MatchResultUIFormMediator);
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowMatchResult] = note =>
-        {
-            if (note.Body is not RareviZudiriMatchData data) return;
-            if (note.Type == COMMAND_UpdateResult) Form.ShowView(data);
-            if (note.Type == COMMAND_UpdateGetReward) Form.ShowAwd(data);
-        },
-    };
-
-    public override void OnRegister()
-    {
-        Form.RewardAction = theme =>
-        {
-            Contest.GetReward();
-            ChangeRewardState(theme);
-        };
-        Form.BackAction = ChangeRewardState;
-        Form.ShareAction = () => DesignShare.Share(Form.GetMyDesignUrl(), Form.GetMyDesignTheme(), Form.OfferShare);
-    }
-
-    public override void OnRemove()
-    {
-        Form.RewardAction = Form.BackAction = null;
-        Form.ShareAction = null;
-    }
-
-    /// <summary>Takes the theme's red dots off the list below.</summary>
-    public void ChangeRewardState(string theme)
-    {
-        foreach (var part in Contest.data.joinedPartsResponse?.STE ?? [])
-        {
-            if (part.labelid == theme) part.reward = "1";
-        }
-        SendNotification(COMMAND_ShowJoinedMatch, Contest.data, COMMAND_UpdateJoinedMatch);
-    }
-}
-
-/// <summary>A designer with head, score and place.</summary>
-public sealed class PlayerItem : GridListViewChildItem
-{
-    private const int LastMedal = 3;
-
-    /// <summary>The longest nickname that a player can choose.</summary>
-    private const int LongestName = 10;
-
-    private static readonly SKColor ownColor = new(60, 169, 109);
-    private static readonly SKColor othersColor = new(137, 111, 92);
-
-    private MatchResultData? curItemData;
-
-    public Text nick { get; set; } = null!;
-
-    public Text scoreTxt { get; set; } = null!;
-
-    public Text ranknum { get; set; } = null!;
-
-    public SceneObject num { get; set; } = null!;
-
-    public Image headIcon { get; set; } = null!;
-
-    public Image rankicon { get; set; } = null!;
-
-    public static string ScoreText(MatchResultData entry, int totalCount) =>
-        VoteResult.GetVoteScore(totalCount, VoteResult.Wins(entry)).ToString("f2", CultureInfo.InvariantCulture);
-
-    public void SetItemData(MatchResultData entry, int index, int totalCount)
-    {
-        curItemData = entry;
-        nick.Text = DesignParts.NameOf(entry.names, LongestName);
-        nick.Tint = entry.uid == ProxyCollection.userProxy.data!.userId ? ownColor : othersColor;
-        headIcon.Picture = Gloabal.Rule.LoadPlayerHead(entry.headid);
-        scoreTxt.Text = ScoreText(entry, totalCount);
-        bool hasMedal = entry.rankindex <= LastMedal;
-        rankicon.Object.ActiveSelf = hasMedal;
-        num.ActiveSelf = !hasMedal;
-        if (hasMedal) rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
-        else ranknum.Text = $"{entry.rankindex}";
-    }
-
-    public void ButtonOnClick() => SendMessage(MESSAGE_ItemButtonClick, MESSAGE_PlayerInfo, curItemData);
-
-    protected override void RegisterComponent() =>
-        RegisterGameObjectEvent("Image", PointerKinds.Click, _ => ButtonOnClick(), SoundAudio3DEnum.System_ClickSound);
 }

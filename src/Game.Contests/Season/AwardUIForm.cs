@@ -1,4 +1,3 @@
-using Engine;
 using QVFW;
 using static LevelScene.TemplateParts;
 using static ShopCompetitionScene.ProConst.Notify;

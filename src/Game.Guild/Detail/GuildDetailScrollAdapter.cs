@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using SkiaSharp;
 

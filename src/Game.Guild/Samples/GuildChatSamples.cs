@@ -1,5 +1,4 @@
 using Dialog3D;
-using QVFW;
 
 namespace Gallery;
 

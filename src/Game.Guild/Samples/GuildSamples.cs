@@ -1,5 +1,4 @@
 using Dialog3D;
-using QVFW;
 using Names = Dialog3D.Define.UIName;
 
 namespace Gallery;

@@ -1,6 +1,5 @@
 using ChannelIF;
 using ClientDefine;
-using Engine;
 using QVFW;
 using Channel = ChannelIF.Channel;
 

@@ -1,5 +1,4 @@
 using Engine;
-using GameScene;
 
 public sealed partial class HexGrid
 {

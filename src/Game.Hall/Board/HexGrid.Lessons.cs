@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using GameScene;
-using KVX;
 
 // Helps the player at the board: with hints after some time without a move, and with the lesson of the level.
 public sealed partial class HexGrid

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using GameScene;
 using KVX;
-using QVFW;
 
 // Lays the level's board: its places, the materials at the beginning, and the ones that the steps bring.
 public sealed partial class HexGrid

@@ -1,4 +1,3 @@
-using Engine;
 using GameScene;
 using static GameScene.MapNegativeEffectEnum;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using Engine;
 using GameScene;
-using static GameScene.MaterialEnum;
 using static GameScene.MapNegativeEffectEnum;
+using static GameScene.MaterialEnum;
 
 // How materials act in each step, and how they react to a composition beside them.
 public sealed partial class HexGrid

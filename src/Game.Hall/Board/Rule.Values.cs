@@ -1,4 +1,3 @@
-using KVX;
 using Tool = GameScene.CookingToolEnum;
 
 namespace GameScene;

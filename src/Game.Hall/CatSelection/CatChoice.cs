@@ -1,4 +1,3 @@
-using ClientDefine.Editor;
 using GameScene;
 using KVX;
 using static GameTypeEnum;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientDefine;
 using Engine;
-using KVX;
 
 namespace Review;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using KVX;
 using SkiaSharp;
 
 #pragma warning disable CS8981 // Templates name it so.

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 
 public sealed partial class DialogManager
 {

@@ -1,6 +1,5 @@
 using System.Collections;
 using ClientDefine;
-using Engine;
 using KVX;
 using QVFW;
 using Review;

@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 using Day = GameRule.Common.Day;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using KVX;
 using Review;
 using SkiaSharp;
 using static KVX.Function.Vantor;

@@ -1,11 +1,9 @@
 using System.Collections;
 using ClientDefine;
 using Engine;
-using KVX;
 using QVFW;
 using Review;
 using Zodizi;
-using static KVX.ResourceManager;
 
 namespace ZodiziHouseScene;
 

@@ -1,5 +1,4 @@
 using ClientDefine;
-using KVX;
 
 namespace ZodiziHouseScene;
 

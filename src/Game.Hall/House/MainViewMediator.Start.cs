@@ -1,6 +1,4 @@
 using System.Collections;
-using ClientDefine;
-using Engine;
 using KVX;
 using static ClientDefine.Constant;
 

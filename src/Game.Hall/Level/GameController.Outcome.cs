@@ -2,8 +2,6 @@ using System.Collections;
 using Engine;
 using GameScene;
 using KVX;
-using QVFW;
-using Review;
 
 // How a level ends, and how the player gets back to the house.
 public sealed partial class GameController

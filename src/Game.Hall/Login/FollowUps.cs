@@ -1,5 +1,4 @@
 using System.Collections;
-using ClientDefine;
 using Engine;
 using KVX;
 using KVX.Rule;

@@ -3,7 +3,6 @@ using ClientDefine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using LoginScene;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 

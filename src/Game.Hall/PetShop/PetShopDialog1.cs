@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using KVX;
 using ZodiziHouseScene;
 
 public sealed partial class DialogManager

@@ -1,4 +1,3 @@
-using KVX;
 using static Definition.Store;
 using GameState = ClientDefine.GameState;
 

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using KVX;
 using Review;
 using ZodiziHouseScene;
 using static ClientDefine.Store;

@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using LoginScene;
-using QVFW;
 using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using KVX;
 
 public sealed partial class DialogManager
 {

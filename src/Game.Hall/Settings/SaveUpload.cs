@@ -1,5 +1,4 @@
 using Engine;
-using Gloabal;
 using KVX;
 
 /// <summary>Uploads the save when the player asks for it, a few times a day at most.</summary>

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Engine;
-using QVFW;
 using static Definition.Store;
 
 namespace Review;

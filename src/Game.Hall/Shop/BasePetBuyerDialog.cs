@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 using static KVX.ResourceManager;
 
 namespace Review;

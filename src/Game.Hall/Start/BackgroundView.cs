@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 using Review;
 using Channel = ChannelIF.Channel;

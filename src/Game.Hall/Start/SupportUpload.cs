@@ -3,8 +3,8 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
-using MessageType = DialogManager.PopupMessageType;
 using Bean = HttpEntity.GameDataBean;
+using MessageType = DialogManager.PopupMessageType;
 
 /// <summary>Sends the save and the log to the support. The player gets a number to tell them.</summary>
 internal static class SupportUpload

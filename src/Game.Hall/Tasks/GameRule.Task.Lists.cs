@@ -1,6 +1,5 @@
 using ClientDefine;
 using ClientDefine.Editor;
-using Engine;
 using KVX;
 using static ClientDefine.AchievementReplaceType;
 using static ClientDefine.StatisticsParseType;

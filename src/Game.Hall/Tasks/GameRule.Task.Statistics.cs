@@ -1,5 +1,4 @@
 using ClientDefine;
-using Engine;
 using KVX;
 using static ClientDefine.StatisticsParseType;
 using TaskCount = ClientDefine.Store.TaskCount;

@@ -2,7 +2,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using KVX.Define;
-using QVFW;
 
 namespace Review;
 

@@ -1,6 +1,5 @@
 using Gloabal;
 using KVX;
-using QVFW;
 
 namespace Dialog3D;
 

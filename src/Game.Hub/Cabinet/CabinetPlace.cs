@@ -1,7 +1,5 @@
-using Dialog3D;
 using Engine;
 using KVX.Rule;
-using QVFW;
 using SkiaSharp;
 
 namespace Davo3VScene;

@@ -1,5 +1,4 @@
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Dialog3D;

@@ -1,6 +1,5 @@
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace Davo3VScene;
 

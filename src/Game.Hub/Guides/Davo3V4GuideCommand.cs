@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using LoadingScene;
 using QVFW;
 using static Gloabal.GuideType;

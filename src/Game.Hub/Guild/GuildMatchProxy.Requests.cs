@@ -1,6 +1,3 @@
-using Gloabal;
-using QVFW;
-
 namespace Dialog3D;
 
 /// <summary>What the guild match asks of the server. The answers are kept in <see cref="GuildMatch_Data"/>.</summary>

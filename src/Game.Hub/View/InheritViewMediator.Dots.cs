@@ -1,5 +1,4 @@
 using Engine;
-using Gloabal;
 using KVX.Rule;
 using static KVX.Rule.RedDot;
 

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 using Dot = KVX.Rule.RedDot.DesktopPlace;
 using Lock = Gloabal.UnlockEntranceType;
 using Names = Dialog3D.Define.UIName;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Gloabal;
 using KVX;
-using QVFW;
 
 namespace Davo3VScene;
 

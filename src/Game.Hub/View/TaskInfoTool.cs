@@ -1,7 +1,7 @@
 using System.Collections;
+using Dialog3D;
 using Engine;
 using Gloabal;
-using Dialog3D;
 using KVX;
 using QVFW;
 using Task = KVX.Rule.Task;

@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 using static LevelScene.ProConst.ConstValue;
 using static LevelScene.ProConst.NotifyType;
 
@@ -14,31 +13,6 @@ public class BuyPowerData
     public int costStarCount; // diamonds
     public int restoreTimes; // purchases made today
     public int cardLeftNum; // advert tickets
-}
-
-public sealed class BuyPowerDataProxy() : BaseDataProxy(NAME, new BuyPowerData())
-{
-    public new const string NAME = nameof(BuyPowerDataProxy);
-
-    public BuyPowerData BuyPower_Data => (BuyPowerData)Data!;
-
-    public void UpdateBuyPowerData(BuyPowerData data)
-    {
-        Data = data;
-        SendNotification(ProConst.Notify.COMMAND_BuyPower, data, COMMAND_ShowBuyPower);
-    }
-
-    public void UpdateAddPowerTimes(int times)
-    {
-        BuyPower_Data.restoreTimes = times;
-        UpdateBuyPowerData(BuyPower_Data);
-    }
-
-    public void UpdateADCardLeftCount(int count)
-    {
-        BuyPower_Data.cardLeftNum = count;
-        UpdateBuyPowerData(BuyPower_Data);
-    }
 }
 
 /// <summary>Sells power for an advert or for diamonds: once for each opening of the dialog, and ten times a day.</summary>

@@ -1,7 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
-using static BounceBallScene.ProConst.NotifyType;
 
 namespace BounceBallScene;
 
@@ -49,31 +47,5 @@ public sealed class BounceBallUIForm : GameForm
     protected override void Tick()
     {
         if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta)) BounceBallDataProxy.Current.playTime++;
-    }
-}
-
-public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediator(nameof(BounceBallUIFormMediator), form)
-{
-    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMain];
-
-    public override void HandleNotification(INotification notification)
-    {
-        switch (notification.Type, notification.Body)
-        {
-            case (COMMAND_ShowBallCount, int count): form.UpdataQiuCount(count); break;
-            case (COMMAND_ShowBallPosition, float x): form.UpdataQiuPosition(x); break;
-            case (COMMAND_ShowBackBall, bool show): form.ShowBackBall(show); break;
-            case (COMMAND_ShowLevel, _): form.RefreshLevelShow(); break;
-        }
-    }
-
-    public override void OnRegister() => form.BackAction = AskToLeave;
-
-    public override void OnRemove() => form.BackAction = null;
-
-    private static void AskToLeave()
-    {
-        Main.Instance.GamePause(true);
-        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
     }
 }

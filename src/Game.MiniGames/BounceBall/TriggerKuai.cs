@@ -31,43 +31,6 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
     }
 }
 
-/// <summary>One more ball: it falls when it is hit, and rolls to the others at the round's end.</summary>
-public sealed class QiuKuai : TriggerKuai
-{
-    private const float Step = 0.2f;
-
-    private bool moveEnd;
-
-    public override void MoveDown()
-    {
-        if (!bCollision) base.MoveDown();
-    }
-
-    protected override void Entered(ball entering)
-    {
-        if (bCollision) return;
-        bCollision = true;
-
-        // It no longer stands in its cell, nor near the bottom line.
-        meshPos = new Vector2(-1, Field.TopRow);
-        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Fall);
-    }
-
-    protected override void EndOfRound()
-    {
-        if (!bCollision || moveEnd) return;
-        moveEnd = true;
-        Main.Instance.AddQiu();
-    }
-
-    protected override void Tick()
-    {
-        if (!bCollision) return;
-        if (!moveEnd) Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
-        else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step)) Vanish();
-    }
-}
-
 /// <summary>The entrance of a black hole. A ball comes out of the exit as it went in, once a flight.</summary>
 public sealed class BlackHoleKuai : TriggerKuai
 {

@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using QVFW;
 using SkiaSharp;
 
 namespace MiniGames.Merge;

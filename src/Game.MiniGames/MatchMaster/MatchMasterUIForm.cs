@@ -1,6 +1,5 @@
 using Engine;
 using MiniGames;
-using QVFW;
 
 namespace RedidAdidovOzara;
 
@@ -49,36 +48,5 @@ public sealed class MatchMasterUIForm : GameForm
         Level.Text = $"第{now.Level}关";
         left.Text = $"剩余 {now.Tiles}";
         left.Object.ActiveSelf = now.Tiles > 0;
-    }
-}
-
-public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMediator(NAME, form)
-{
-    public new const string NAME = nameof(MatchMasterUIFormMediator);
-
-    public override void OnRegister()
-    {
-        form.BackAction = Back;
-        form.StartAction = Start;
-    }
-
-    public override void OnRemove() => form.BackAction = form.StartAction = null;
-
-    private static void Back()
-    {
-        var game = GameMgr.Instance;
-        if (!game.isBegin)
-        {
-            GameForm.Leave();
-            return;
-        }
-        game.bPause = true;
-        GameForm.AskToLeave(() => game.bPause = false);
-    }
-
-    private static void Start()
-    {
-        SmallGameMgr.Instance.isRealBegin = true;
-        Main.Instance.GameStart();
     }
 }

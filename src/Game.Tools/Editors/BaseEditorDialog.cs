@@ -3,7 +3,6 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using KVX.Define;
-using QVFW;
 
 namespace Editors;
 

@@ -2,7 +2,6 @@ using System.Text;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 namespace Editors;

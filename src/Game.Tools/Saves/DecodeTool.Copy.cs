@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 
 // The copy that was fetched, brought into plain text and back in its own place.

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using ChannelIF;
 using Engine;
-using KVX;
 using QVFW;
 
 namespace Gloabal;

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// A countdown of whole seconds, which also goes on while the player is away. Its owner stops it, or it counts on below 0.
 /// </summary>
@@ -118,32 +116,4 @@ public class SimpleTimerTool : TimerTool
     public virtual void Start() { }
 
     public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
-}
-
-/// <summary>Calls its handlers once a second and once a frame while its object is shown.</summary>
-public sealed class CommonTimer : Component
-{
-    private int preSecond = -1;
-
-    /// <summary>When the component started, by the game's clock.</summary>
-    public long startTimeStamp { get; private set; }
-
-    [NotASetting]
-    public Action? updateBySecond { get; set; }
-
-    [NotASetting]
-    public Action? updateByFps { get; set; }
-
-    protected override void Started() => startTimeStamp = KVX.Rule.Time.current;
-
-    protected override void Tick()
-    {
-        int second = (int)World.Time.Real;
-        if (second != preSecond)
-        {
-            preSecond = second;
-            updateBySecond?.Invoke();
-        }
-        updateByFps?.Invoke();
-    }
 }

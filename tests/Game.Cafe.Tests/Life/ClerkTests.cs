@@ -1,5 +1,4 @@
 using System.Numerics;
-using Davo3VScene;
 using Engine;
 using Gloabal;
 

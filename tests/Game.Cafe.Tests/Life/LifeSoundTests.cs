@@ -1,7 +1,5 @@
-using Davo3VScene;
 using Engine;
 using Gallery;
-using Game.Testing;
 using QVFW;
 
 namespace Game.Cafe.Tests.Life;

@@ -1,8 +1,6 @@
 using CookingScene;
 using Dialog3D;
 using Engine;
-using Game.Testing;
-using Game.Tests.Cooking;
 using Game.Tests.Desserts;
 using Gloabal;
 using KVX.Rule;

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Testing;
 using Gloabal;
 using RareviZudiriMatchScene;
 

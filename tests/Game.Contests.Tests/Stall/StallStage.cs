@@ -2,7 +2,6 @@ using Engine;
 using Gallery;
 using Gloabal;
 using LevelScene;
-using StallMatchScene;
 
 namespace Game.Tests.Contests;
 

@@ -1,7 +1,5 @@
 using Davo3VScene;
-using Dialog3D;
 using Engine;
-using Game.Testing;
 using Game.Tests.Cooking;
 using Gloabal;
 using KVX.Rule;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
 using CookingScene;
-using Game.Testing;
 using Gloabal;
 
 namespace Game.Tests.Desserts;

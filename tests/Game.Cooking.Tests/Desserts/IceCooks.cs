@@ -1,7 +1,5 @@
 using System.Numerics;
 using CookingScene;
-using Engine;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 

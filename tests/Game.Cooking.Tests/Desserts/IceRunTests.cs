@@ -1,6 +1,5 @@
 using System.Numerics;
 using CookingScene;
-using Engine;
 
 namespace Game.Tests.Desserts;
 

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Game.Testing;
 
 namespace Game.Tests.Desserts;
 

@@ -2,7 +2,6 @@ using ChannelIF;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Game.Guild.Tests.Chat;

@@ -1,7 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
-using Review;
 
 namespace Game.Tests.Hall;
 

@@ -2,7 +2,6 @@ using ClientDefine;
 using Engine;
 using Gallery;
 using GameScene;
-using KVX;
 using Review;
 using static GameTypeEnum;
 

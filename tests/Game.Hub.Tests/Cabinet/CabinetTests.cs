@@ -1,6 +1,4 @@
 using CookingScene;
-using Davo3VScene;
-using Engine;
 using Gloabal;
 using KVX.Rule;
 using Time = KVX.Rule.Time;

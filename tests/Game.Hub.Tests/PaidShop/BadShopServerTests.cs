@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Gloabal;
 using Names = Dialog3D.Define.UIName;
 
 namespace Game.Tests.Hub;

@@ -2,7 +2,6 @@ using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace Game.Tests.Hub;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Davo3VScene;
-using Gloabal;
 
 namespace Game.Tests.Hub;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gallery;
-using Game.Testing;
 using LevelScene;
 using MatchBoard;
 using QVFW;

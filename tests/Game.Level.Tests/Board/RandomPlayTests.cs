@@ -1,4 +1,3 @@
-using Game.Testing;
 using MatchBoard;
 
 namespace Game.Level.Tests.Match;

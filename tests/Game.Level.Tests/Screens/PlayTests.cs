@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;

@@ -1,6 +1,5 @@
 using CatchDollScene;
 using Dialog3D;
-using Game.Testing;
 using Gloabal;
 
 namespace Game.MiniGames.Tests.CatchDoll;

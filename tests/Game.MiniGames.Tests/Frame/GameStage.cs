@@ -2,7 +2,6 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gallery;
-using Game.Testing;
 using MiniGames;
 
 namespace Game.MiniGames.Tests;

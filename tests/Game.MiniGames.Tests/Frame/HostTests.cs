@@ -1,4 +1,3 @@
-using Game.Testing;
 using MiniGames;
 using QVFW;
 using RedidAdidovOzara;

@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
 using Gallery;
-using Game.Testing;
 using Gloabal;
 using KVX.Rule;
 using MiniGames;

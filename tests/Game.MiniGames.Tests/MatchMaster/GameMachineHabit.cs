@@ -1,7 +1,5 @@
 using Davo3VScene;
-using Game.Testing;
 using Gloabal;
-using KVX.Rule;
 using MiniGames;
 
 namespace Game.MiniGames.Tests;

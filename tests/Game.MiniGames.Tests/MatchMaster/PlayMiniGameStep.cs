@@ -1,5 +1,4 @@
 using Dialog3D;
-using Game.Testing;
 using Gloabal;
 using MiniGames;
 using MiniGames.Tools.MatchMaster;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Testing;
 using MiniGames;
 using MiniGames.Tools.MatchMaster;
 using RedidAdidovOzara;

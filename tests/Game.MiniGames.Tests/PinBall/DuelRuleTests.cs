@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Testing;
 using MiniGames.Tools.PinBall;
 using PinBallScene;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace Game.Testing;
 

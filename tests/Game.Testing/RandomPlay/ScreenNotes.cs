@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Engine;
-using Gloabal;
 using QVFW;
 using SkiaSharp;
 

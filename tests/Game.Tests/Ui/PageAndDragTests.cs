@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using Game.Testing;
 using KVX;
 
 namespace Game.Tests.Ui;

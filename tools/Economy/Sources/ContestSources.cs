@@ -1,6 +1,5 @@
 using Dialog3D;
 using Gloabal;
-using QVFW;
 using RareviZudiriMatchScene;
 using ShopCompetitionScene;
 using StallMatchScene;

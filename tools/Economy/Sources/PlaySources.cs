@@ -1,4 +1,3 @@
-using Dialog3D;
 using Gloabal;
 using LevelScene;
 using Rule = LevelScene.Rule;

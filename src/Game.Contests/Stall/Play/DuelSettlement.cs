@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using LevelScene;
 using QVFW;
 
 namespace StallMatchScene;

@@ -14,28 +14,6 @@ public class StallMatchRewardData
     public int currentIndex; // the row to begin with
 }
 
-public sealed class StallMatchRewardDataProxy() : BaseDataProxy(NAME, new StallMatchRewardData())
-{
-    public new const string NAME = nameof(StallMatchRewardDataProxy);
-
-    public StallMatchRewardData? StallMatchReward_Data => Data as StallMatchRewardData;
-
-    public void UpdateStallMatchRewardData(StallMatchRewardData data)
-    {
-        Data = data;
-        SendNotification(COMMAND_StallReward, data, COMMAND_ShowStallReward);
-    }
-
-    public StallMatchRewardDataInfo? GetStallMatchRewardDataInfo(int level) =>
-        StallMatchReward_Data!.stallMatchRewardDataInfos.Find(reward => reward.level == level);
-
-    public void GetReward(int level)
-    {
-        GetStallMatchRewardDataInfo(level)?.hadGot = true;
-        UpdateStallMatchRewardData(StallMatchReward_Data!);
-    }
-}
-
 /// <summary>Lists the floors' rewards, or gives the one in the body's row.</summary>
 public sealed class StallMatchRewardCommand : LevelCommand
 {

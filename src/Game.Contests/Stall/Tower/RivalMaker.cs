@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using static StallMatchScene.Combinations;
 
 namespace StallMatchScene;

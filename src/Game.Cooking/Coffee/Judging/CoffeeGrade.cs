@@ -1,5 +1,3 @@
-using Engine;
-
 namespace CookingScene.Coffee;
 
 /// <summary>The verdict on a drink.</summary>

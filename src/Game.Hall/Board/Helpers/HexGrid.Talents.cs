@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 

@@ -1,5 +1,5 @@
-using static GameScene.MaterialEnum;
 using static GameScene.MapNegativeEffectEnum;
+using static GameScene.MaterialEnum;
 
 namespace GameScene;
 

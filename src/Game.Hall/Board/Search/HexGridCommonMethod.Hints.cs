@@ -1,5 +1,3 @@
-using static GameScene.MaterialEnum;
-
 namespace GameScene;
 
 // Finds the hint for a player who hasn't moved for some time.

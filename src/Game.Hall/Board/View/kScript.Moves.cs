@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using SkiaSharp;
 
 // The animations of a material that is selected, moved, lifted, blown away or pushed.

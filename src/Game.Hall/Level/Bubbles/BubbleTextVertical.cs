@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The speech bubble of the lessons' guide. It always has the same size.</summary>
 public sealed class BubbleTextVertical : SpeechBubble

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using Engine;
 using GameScene;
-using QVFW;
 using static PlayGameResourceAsset;
 
 // Explains cats, obstacles and items when the player first meets them.

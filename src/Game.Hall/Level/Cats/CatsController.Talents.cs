@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using GameScene;
 
 // The talent cat. Its talent becomes ready through visitors, moves or events of the board; then it acts by itself or waits for a tap.

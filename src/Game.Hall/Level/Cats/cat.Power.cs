@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using GameScene;
 
 // The bar of a skill cat's power, and the number of uses of its skill. The bar is a row of signs; one is lit when its front is turned to
 // the player.

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>

@@ -4,7 +4,6 @@ using System.Numerics;
 using Engine;
 using GameScene;
 using KVX;
-using static PlayGameResourceAsset;
 
 // The money on the counter, and how it is collected.
 public sealed partial class AccountController

@@ -1,10 +1,7 @@
-using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
-using static PlayGameResourceAsset;
 
 /// <summary>
 /// The cash register. It adds up income and cost, for the present visitor and for the whole day, and shows the money on the counter.

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using QVFW;
 
 /// <summary>The state of a tool at the counter, between being picked up and put down.</summary>
 public enum ToolStateEnum

@@ -1,5 +1,3 @@
-using Engine;
-
 // The money, which goes through the cash register. Some levels have none.
 public sealed partial class CookingController
 {

@@ -1,6 +1,5 @@
 using Engine;
 using GameScene;
-using QVFW;
 
 /// <summary>A stand of straws or spoons. When the player lets go of one over a cup, it is put into the cup.</summary>
 public sealed class DrinkingTool : CookingToolDestroy

@@ -1,5 +1,4 @@
 using Engine;
-using GameScene;
 
 /// <summary>
 /// The bar at the foot of the screen while the player aims an item. It says what the item does, and has a button to cancel.

@@ -1,8 +1,8 @@
 using Engine;
 using QVFW;
 using static DialogManager;
-using static PopupManager;
 using static GameTypeEnum;
+using static PopupManager;
 
 namespace GameScene;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using KVX;
 using QVFW;
 
 /// <summary>The keeper whom the player hasn't chosen, who teaches the board. The figure says one line at a time.</summary>

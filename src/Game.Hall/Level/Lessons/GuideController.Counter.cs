@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static GameScene.CookingToolEnum;
 
 // The lesson at the counter: the visitor speaks, and marks show what to use.

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using QVFW;
 
 public enum PeopleAnimateEnum

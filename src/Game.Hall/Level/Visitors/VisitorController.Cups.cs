@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using GameScene;
-using KVX;
 using static GameTypeEnum;
 
 // The cups that the visitor gets, and how they are judged.

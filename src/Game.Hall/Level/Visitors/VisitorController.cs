@@ -2,8 +2,6 @@ using System.Numerics;
 using ClientDefine.Editor;
 using Engine;
 using GameScene;
-using KVX;
-using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
 /// <summary>A visitor at the counter, who orders, takes the cups, drinks, judges them and leaves.</summary>

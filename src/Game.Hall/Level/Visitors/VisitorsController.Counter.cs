@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using Engine;
 using GameScene;
 using KVX;
 using QVFW;

@@ -1,5 +1,4 @@
 using ClientDefine.Editor;
-using KVX;
 using QVFW;
 using static CustomerManager;
 

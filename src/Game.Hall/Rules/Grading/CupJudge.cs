@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using KVX;
-using static CustomerManager;
 using static GameTypeEnum;
 
 /// <summary>Grades the cups of one order, one after the other.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using ClientDefine;
-using ClientDefine.Editor;
 using KVX;
 using QVFW;
 

@@ -1,7 +1,6 @@
 using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
-using KVX.Define;
 using QVFW;
 using static ClientDefine.Store;
 using static Definition.Store;

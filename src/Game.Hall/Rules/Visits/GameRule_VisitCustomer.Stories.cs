@@ -1,6 +1,5 @@
 using ClientDefine;
 using ClientDefine.Editor;
-using KVX;
 using QVFW;
 using static KVX.ResourceManager;
 

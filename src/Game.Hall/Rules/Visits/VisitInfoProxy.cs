@@ -1,4 +1,3 @@
-using KVX;
 using static KVX.ResourceManager;
 
 namespace ZodiziHouseScene;

@@ -2,7 +2,6 @@ using System.Globalization;
 using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
-using QVFW;
 using static ClientDefine.Store;
 using TimePoint = KVX.Define.KeyValue<int, ClientDefine.Store.TimePointInfo>;
 

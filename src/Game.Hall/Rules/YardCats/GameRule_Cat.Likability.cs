@@ -1,4 +1,3 @@
-using ClientDefine;
 using KVX;
 using static ClientDefine.Store;
 using Constant = ClientDefine.Constant;

@@ -1,7 +1,6 @@
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Fills the book: first new keepsakes, then all others that were found, then the shadows of the missing ones.</summary>

@@ -1,6 +1,5 @@
 using ClientDefine.Editor;
 using Engine;
-using QVFW;
 using static KVX.ResourceManager;
 
 /// <summary>Lists the groups of keepsakes, and pays for complete ones. Rows aren't sorted again while the list is open.</summary>

@@ -3,7 +3,6 @@ using System.Numerics;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager

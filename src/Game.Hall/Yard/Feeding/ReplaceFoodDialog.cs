@@ -1,6 +1,5 @@
 using Engine;
 using KVX;
-using QVFW;
 
 public sealed partial class DialogManager
 {

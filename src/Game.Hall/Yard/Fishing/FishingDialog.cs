@@ -3,7 +3,6 @@ using System.Numerics;
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using SkiaSharp;
 using static KVX.ResourceManager;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager

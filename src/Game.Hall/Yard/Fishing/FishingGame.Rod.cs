@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using ClientDefine;
 using Engine;
-using KVX;
 
 namespace Review;
 

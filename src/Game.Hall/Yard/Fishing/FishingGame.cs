@@ -2,7 +2,6 @@ using System.Collections;
 using ClientDefine;
 using Engine;
 using KVX;
-using QVFW;
 using static KVX.ResourceManager;
 
 namespace Review;

@@ -1,8 +1,5 @@
 using ClientDefine.Editor;
-using Engine;
-using KVX;
 using KVX.Define;
-using QVFW;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager

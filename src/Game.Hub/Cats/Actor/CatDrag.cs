@@ -1,8 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
-using QVFW;
 
 /// <summary>Turns the pointer on a cat into petting, a tap, or, after a second, into carrying it and letting it fall.</summary>
 public sealed class CatDrag : Component, IPressable

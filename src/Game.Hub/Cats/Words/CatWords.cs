@@ -1,7 +1,6 @@
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 using static Gloabal.CatInteractType;
 
 namespace Davo3VScene;

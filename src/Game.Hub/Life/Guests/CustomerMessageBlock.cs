@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
-using Gloabal;
 using KVX;
 
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>

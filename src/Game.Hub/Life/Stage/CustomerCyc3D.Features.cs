@@ -1,8 +1,6 @@
 using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
-using Engine;
-using Gloabal;
 
 /// <summary>The small scenes that introduce features: who appears in them, and where the camera looks.</summary>
 public sealed partial class CustomerCyc3D

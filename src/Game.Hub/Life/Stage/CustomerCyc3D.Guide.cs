@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using LoadingScene;

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Gloabal;
 
 #pragma warning disable CS8981 // Templates name the type.
 

@@ -1,6 +1,5 @@
 using ClientDefine;
 using Gloabal;
-using QVFW;
 using Zodizi;
 using Types = Gloabal.ProConst.NotifyType;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using KVX;
 
 namespace Davo3VScene;

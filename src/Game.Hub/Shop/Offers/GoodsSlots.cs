@@ -1,6 +1,5 @@
 using Engine;
 using KVX.Rule;
-using QVFW;
 
 namespace Dialog3D;
 

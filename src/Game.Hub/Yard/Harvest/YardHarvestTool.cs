@@ -3,7 +3,6 @@ using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
-using QVFW;
 
 namespace Davo3VScene;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchBoard;
 
 /// <summary>Passes what happens in the rules on to the parts that show it.</summary>

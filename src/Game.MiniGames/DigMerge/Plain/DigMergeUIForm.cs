@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using MiniGames.Merge;
-using QVFW;
 
 namespace DigMergeScene;
 

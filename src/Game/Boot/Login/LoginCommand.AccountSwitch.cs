@@ -1,8 +1,6 @@
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX.Rule;
-using QVFW;
 
 namespace LoginScene;
 

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Engine;
 using KVX;
 using Modules;
-using QVFW;
 
 /// <summary>Name and identity card, as a player types them. Nothing of them is kept but whether their owner is grown up.</summary>
 public static class Papers

@@ -1,7 +1,6 @@
 using ChannelIF;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 

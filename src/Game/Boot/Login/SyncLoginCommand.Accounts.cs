@@ -1,7 +1,6 @@
 using System.Collections;
 using ChannelIF;
 using Engine;
-using Gloabal;
 using KVX;
 using QVFW;
 

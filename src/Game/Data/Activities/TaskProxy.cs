@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gloabal;
-using KVX.Define;
 using KVX.Rule;
 using QVFW;
 

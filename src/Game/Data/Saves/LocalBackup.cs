@@ -1,6 +1,5 @@
 using Engine;
 using KVX;
-using QVFW;
 
 namespace Gloabal;
 

@@ -1,4 +1,3 @@
-using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Gloabal;
-using KVX;
 using KVX.Rule;
 using QVFW;
 

@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Engine;
-using QVFW;
 
 namespace Gloabal;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Gloabal;
-using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>Lets harvested goods fly into the player's bag. The end is reported also when the flight is cut short.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 using SkiaSharp;
 
 namespace Review;

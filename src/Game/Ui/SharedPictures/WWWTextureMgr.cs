@@ -4,7 +4,6 @@ using System.Xml.Serialization;
 using Dialog3D;
 using Engine;
 using KVX;
-using QVFW;
 
 namespace RareviZudiriMatchScene;
 

@@ -1,0 +1,29 @@
+using Engine;
+using QVFW;
+
+/// <summary>Starts the game in the hall's start scene, in place of the hub's boot scene.</summary>
+public sealed class BootUpScript : Component
+{
+    public void RegisterCommand()
+    {
+        QVFW.Log.ShowDebugLog("RegisterCommand", DebugLevel.Info, GetType());
+        LoginScene.StartGame.RegisterAll();
+    }
+
+    /// <summary>Removes the commands, but not the proxy.</summary>
+    public void UnRegisterCommand()
+    {
+        QVFW.Log.ShowDebugLog("UnRegisterCommand", DebugLevel.Info, GetType());
+        LoginScene.StartGame.RemoveCommands();
+    }
+
+    protected override void Created() => RegisterCommand();
+
+    protected override void Started()
+    {
+        Facade.GetInstance().SendCommand("StartupGame");
+        // This loads the sounds of the scene.
+        UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
+        GlobalAudioManager.Instance.PlayMusic();
+    }
+}

@@ -1,0 +1,38 @@
+using KVX.Define;
+using QVFW;
+
+namespace Gloabal;
+
+public class CreateDummyBagDataCommand : BaseCommand
+{
+    private const int Dishes = 13;
+    private const int Amount = 100;
+
+    private BagProxy bagProxy = null!;
+
+    public override void Execute(INotification notification)
+    {
+        Engine.Log.Info(nameof(CreateDummyBagDataCommand));
+        bagProxy = Facade.InstanceProxy<BagProxy>();
+        var bag = bagProxy.data!;
+        Fill(bag.ownedCards, ProxyCollection.shoppingCardSourceProxy.data!.datas);
+        bag.ownedCat.datas.Clear();
+        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => bagProxy.BuyCat(cat.id));
+        Fill(bag.ownedSnacks, ProxyCollection.snacksSourceDataProxy.data!.datas);
+        bag.ownedFoodMenu.datas.Clear();
+        ProxyCollection.foodSourceProxy.data!.datas.Take(Dishes).ToList().ForEach(dish => bagProxy.BuyFoodMenu(dish.id));
+        bag.ownedCatCloth.datas.Clear();
+        ProxyCollection.catClothSourceProxy.data!.datas.ForEach(cloth => bagProxy.BuyCatCloth(cloth.id, 3, false));
+        bagProxy.Save(GoodsBigType.CatCloth);
+        Fill(bag.ownedFoodMaterial, ProxyCollection.foodMaterialSourceProxy.data!.datas);
+        bag.ownedMoneys.datas.Clear();
+        ProxyCollection.moneySourceProxy.data!.datas.ForEach(money => bagProxy.UpdateMoney(money.id, Amount * 100, false));
+        bagProxy.Save(GoodsBigType.Money);
+    }
+
+    private void Fill(OwnedData<OwnedProperty> owned, IEnumerable<BaseProperty> rows)
+    {
+        owned.datas = [.. rows.Select(row => new OwnedProperty { id = row.id, count = Amount })];
+        bagProxy.Save(owned.bigType);
+    }
+}
