@@ -87,9 +87,12 @@ public sealed unsafe class GameWindow : IDisposable
             input.Show(world.Pointer.Shape);
             housekeeping.Step();
             // Neither may hold up the first pictures.
-            if (++pictures == PicturesBeforeRehearsal) ShowIcon();
-            else if (pictures > PicturesBeforeRehearsal) Rehearse();
-            if (pictures % PicturesBetweenReads == 0 && !ahead.Step()) housekeeping.Settle();
+            if (++pictures == PicturesBeforeRehearsal)
+                ShowIcon();
+            else if (pictures > PicturesBeforeRehearsal)
+                Rehearse();
+            if (pictures % PicturesBetweenReads == 0 && !ahead.Step())
+                housekeeping.Settle();
         }
         // While all is still there, so that the game can note when the player left.
         Rest(true);
@@ -100,7 +103,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
         var hasTicked = owed >= 1;
-        for (; owed >= 1 && !world.QuitRequested; owed--) world.Tick();
+        for (; owed >= 1 && !world.QuitRequested; owed--)
+            world.Tick();
         return hasTicked;
     }
 
@@ -119,7 +123,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public bool Rehearse()
     {
-        if (!world.Renderer.Rehearse(graphics.Surface.Canvas)) return false;
+        if (!world.Renderer.Rehearse(graphics.Surface.Canvas))
+            return false;
         graphics.Surface.Flush();
         return true;
     }
@@ -147,7 +152,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Rest(bool rests)
     {
-        if (isResting == rests) return;
+        if (isResting == rests)
+            return;
         isResting = rests;
         world.Mixer.IsPaused = rests;
         world.SetFocus(!rests);
@@ -163,7 +169,8 @@ public sealed unsafe class GameWindow : IDisposable
             switch (happening.Type)
             {
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    if (!QVFW.ClosingWindow.HasToWait() && MayClose()) world.Quit();
+                    if (!QVFW.ClosingWindow.HasToWait() && MayClose())
+                        world.Quit();
                     // Whoever pressed the button again while a question was open has answered it since.
                     SDL_PumpEvents();
                     SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);

@@ -29,7 +29,8 @@ public sealed class ReadAhead(World world)
     /// <summary>Needs no world and no window.</summary>
     public static void ReadFirstPictures(ContentIndex content)
     {
-        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first))) content.Pictures.Find(name);
+        foreach (var name in content.Pictures.Names.Where(name => IsIn(name, first)))
+            content.Pictures.Find(name);
     }
 
     /// <summary>Reads the next one. False when there is nothing left for the scene that is played.</summary>
@@ -45,10 +46,12 @@ public sealed class ReadAhead(World world)
         if (waiting.TryDequeue(out var path))
         {
             done.Add(path);
-            if (world.Templates.Get(path) is { } template) Prepare(template);
+            if (world.Templates.Get(path) is { } template)
+                Prepare(template);
             return true;
         }
-        if (pictures.Count == 0) return false;
+        if (pictures.Count == 0)
+            return false;
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
         return pictures.Count > 0;
     }
@@ -80,7 +83,8 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path))) waiting.Enqueue(path);
+            if (IsIn(path, folders) && !(world.Templates.IsRead(path) && done.Contains(path)))
+                waiting.Enqueue(path);
         }
     }
 

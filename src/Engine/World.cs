@@ -116,15 +116,18 @@ public sealed partial class World : IDisposable
     /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
     public void Advance(double seconds)
     {
-        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--) Tick();
+        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--)
+            Tick();
     }
 
     public void SetFocus(bool focused) => Callbacks.Focus(focused);
 
     public void Report(string where, Exception? failure = null)
     {
-        if (failure != null) Log.Error(where, failure);
-        else Log.Error(where);
+        if (failure != null)
+            Log.Error(where, failure);
+        else
+            Log.Error(where);
         Failed?.Invoke(where, failure);
     }
 
@@ -136,7 +139,8 @@ public sealed partial class World : IDisposable
         Scenes.Clear();
         Disposing?.Invoke();
         Renderer.Dispose();
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 
     private void Step()
@@ -149,7 +153,8 @@ public sealed partial class World : IDisposable
         Scenes.Step();
         Platform.Workers.MainThread.Pump(Time.Now);
         Callbacks.PhysicsTicks();
-        if (Time.Delta > 0) PhysicsStep?.Invoke();
+        if (Time.Delta > 0)
+            PhysicsStep?.Invoke();
         Callbacks.Starts();
         Callbacks.Ticks();
         Routines.Step();

@@ -23,7 +23,8 @@ public sealed class MatchUIMediator : BaseDialogMediator<MatchUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == RedDot.Hide && obj is Dot.SweetMatch) ShowDot();
+        if (what == RedDot.Hide && obj is Dot.SweetMatch)
+            ShowDot();
     }
 
     private void ShowDot() => RedDot.ShowReddot(view.sweetDesign.Object.Need("reddot"), RedDot.CheckReddot(Dot.SweetMatch));

@@ -67,8 +67,10 @@ public static class AssistTool
     public static void CheckBusiness2(LoadingProgressUI loadingUI, GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime) =>
         WithServerTime(() =>
         {
-            if (SysConfig.NetOn) GameRule.Friend.CheckFriendEveryTimestamp();
-            if (gameType == GameTypeEnum.GameMatchLevel) ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
+            if (SysConfig.NetOn)
+                GameRule.Friend.CheckFriendEveryTimestamp();
+            if (gameType == GameTypeEnum.GameMatchLevel)
+                ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
                 ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
             GameController.Instance.StartPlayGame(gameType, day, matchTime);
@@ -77,7 +79,8 @@ public static class AssistTool
         {
             GameRule.Common.Day.InGame = false;
             // The player has watched an advert for this takeout, which now doesn't begin.
-            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket) TakeoutDialog.ReturnFreeOrder();
+            if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket)
+                TakeoutDialog.ReturnFreeOrder();
             loadingUI.Dismiss();
         });
 
@@ -91,8 +94,10 @@ public static class AssistTool
         }
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
-            if (isHeard) goOn();
-            else WithServerTime(goOn, stay);
+            if (isHeard)
+                goOn();
+            else
+                WithServerTime(goOn, stay);
         }, givenUp: stay);
     }
 }

@@ -55,8 +55,10 @@ namespace Review
         /// <summary>Whether to refuse an attempt: the first few are free, after them one a minute is allowed.</summary>
         private static bool IsTooOften()
         {
-            if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user) return false;
-            if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1)) return true;
+            if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user)
+                return false;
+            if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1))
+                return true;
             user.certificationWaitTimestamp = Time.currentStamp;
             ResourceManager.Instance.SaveUserData();
             return false;

@@ -40,7 +40,8 @@ public static partial class CertificationTool
     public static MessagePopupDialog? ShowTipDialog(TipType type, int param = 0, Action? pVerifyCallback = null)
     {
         bool isWarning = type is TipType.Child_Time_Point_Pre or TipType.Child_Time_Length_Pre;
-        if (isWarning && !WarnedOf.Value.Add(type)) return null;
+        if (isWarning && !WarnedOf.Value.Add(type))
+            return null;
         var popup = DialogManager.Instance.ShowCertificationTipDialog();
         switch (type)
         {

@@ -62,7 +62,8 @@ public static partial class CertificationTool
 
     public static MessagePopupDialog? Check(CheckPoint pointCompose)
     {
-        if (!SysConfig.AntiAddictionOn) return null;
+        if (!SysConfig.AntiAddictionOn)
+            return null;
         return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point))
             .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
@@ -86,7 +87,8 @@ public static partial class CertificationTool
             ChannelCertificationRequest(null, null);
             return User.channelPlayTimeLength;
         }
-        if (User.certificationTimestamp.Length == 0) return 0;
+        if (User.certificationTimestamp.Length == 0)
+            return 0;
         string since = TimerManager2.Instance.onlineTimestamp;
         long current = since.Length == 0 ? 0 : Time.current - long.Parse(since, CultureInfo.InvariantCulture);
         return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
@@ -98,7 +100,8 @@ public static partial class CertificationTool
     /// <param name="clearChildData">Only clears the counter. The next call without it still treats the day as new.</param>
     public static void CheckCertificationTime(bool clearChildData)
     {
-        if (!Time.IsNewDay(User.certificationTimestamp)) return;
+        if (!Time.IsNewDay(User.certificationTimestamp))
+            return;
         if (!clearChildData)
         {
             User.certificationTimestamp = Time.currentStamp;
@@ -112,7 +115,8 @@ public static partial class CertificationTool
     /// </summary>
     public static bool ReceiveCerfificationReward()
     {
-        if (Hall.PlayerData is not { } player) return false;
+        if (Hall.PlayerData is not { } player)
+            return false;
         ClientDefineFunction.AddStar(player, RewardStars, false);
         ClientDefineFunction.AddCoin(player, RewardCoins, false);
         Hall.SavePlayerData();
@@ -123,7 +127,8 @@ public static partial class CertificationTool
     /// <summary>Gives the reward to a player who had proved their identity before they had a player in the hall.</summary>
     public static void GiveOwedReward()
     {
-        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward()) return;
+        if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward())
+            return;
         User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
         ProxyCollection.userProxy.Save();
         Hall.SaveUserData();
@@ -169,7 +174,8 @@ public static partial class CertificationTool
         {
             CheckCertificationTime(true);
         }
-        if (!IsChild()) return null;
+        if (!IsChild())
+            return null;
         return point switch
         {
             CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,

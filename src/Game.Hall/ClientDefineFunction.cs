@@ -49,7 +49,8 @@ public static partial class ClientDefineFunction
 
     public static void DeleteOnlineTimeStatistics(Time? record, string key, bool autosave)
     {
-        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave) ResourceManager.Instance.SaveTimeData();
+        if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave)
+            ResourceManager.Instance.SaveTimeData();
     }
 
     public static float GetOnlineTimeStatistics(Time? record, string key) =>

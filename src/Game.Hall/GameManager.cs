@@ -87,14 +87,16 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <param name="force">Whether to load the scene again if it is open.</param>
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
-        if (!force && sceneName == currentScene) return null;
+        if (!force && sceneName == currentScene)
+            return null;
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
         {
             Loading = World.Templates.Make(LoadingCanvasPrefab);
             Loading.KeepAcrossScenes();
         }
         CurrentSceneName = sceneName;
-        if (!sync) return World.Scenes.Load(sceneName, additive);
+        if (!sync)
+            return World.Scenes.Load(sceneName, additive);
         World.Scenes.LoadNow(sceneName, additive);
         return null;
     }
@@ -102,7 +104,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <summary>Unloads the current scene.</summary>
     public void Return()
     {
-        if (World.Scenes.Get(currentScene) is { } scene) World.Scenes.Unload(scene);
+        if (World.Scenes.Get(currentScene) is { } scene)
+            World.Scenes.Unload(scene);
     }
 
     public void RemoveLoading()
@@ -116,7 +119,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     {
         yield return Wait.Seconds(0.1f);
         string userId = ResourceManager.Instance.UserData?.userId ?? "";
-        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log) yield break;
+        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log)
+            yield break;
         string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
         HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
@@ -132,7 +136,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);
-        if (!StartsGame) return;
+        if (!StartsGame)
+            return;
         SysConfig.InitGameConfig();
         if (SysConfig.SysDebug)
         {
@@ -151,7 +156,8 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
 
     protected override void Started()
     {
-        if (!StartsGame) return;
+        if (!StartsGame)
+            return;
         LoadingSceneScript.Open();
         currentScene = LoadingSceneScript.SceneName;
         new LoginLoading().ClientKillTest();
@@ -164,17 +170,22 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     private void Follow(Scene loaded)
     {
         bool hasLoading = Loading.Alive() != null;
-        if (OnRemoveLoadingHelpHandler != null) OnRemoveLoadingHelpHandler();
-        else if (hasLoading) RemoveLoading();
+        if (OnRemoveLoadingHelpHandler != null)
+            OnRemoveLoadingHelpHandler();
+        else if (hasLoading)
+            RemoveLoading();
         // A loading screen is never the scene that is played.
-        if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName)) currentScene = loaded.Name;
+        if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName))
+            currentScene = loaded.Name;
     }
 
     private void Hear(MsgEvent message)
     {
-        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden) return;
+        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden)
+            return;
         isCanTap = false;
         After(BackKeyRest, TimerOut);
-        if (Zodizi.BaseDialog.DialogCount == 0) returned?.Invoke();
+        if (Zodizi.BaseDialog.DialogCount == 0)
+            returned?.Invoke();
     }
 }

@@ -20,7 +20,8 @@ public sealed class LoginTool
 
     public void LoadResource()
     {
-        foreach (var step in Steps()) step();
+        foreach (var step in Steps())
+            step();
     }
 
     /// <summary>Reads all tables and saves in small steps, while the loading screen shows.</summary>
@@ -30,7 +31,8 @@ public sealed class LoginTool
         foreach (var step in Steps())
         {
             step();
-            if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds) continue;
+            if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds)
+                continue;
             yield return null;
             begin = Stopwatch.GetTimestamp();
         }
@@ -73,12 +75,14 @@ public sealed class LoginTool
     /// <summary>Tells open popups of the hour, wherever the player is. Once the hub is loaded, it does so itself.</summary>
     private static void TellPopups()
     {
-        if (!KVX.Rule.Logon.isFromLogon) Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
+        if (!KVX.Rule.Logon.isFromLogon)
+            Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
     }
 
     private static void BeginNewcomersPower(ResourceManager records)
     {
-        if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
+        if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player)
+            return;
         // Registered players have had their time as newcomers long ago, so theirs begins now.
         bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
         player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
@@ -89,14 +93,17 @@ public sealed class LoginTool
     // A clock that was set back must not keep the player waiting for idle income and power.
     private static void PullStampsBack(ResourceManager records)
     {
-        if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:")) records.SavePlayerData();
+        if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:"))
+            records.SavePlayerData();
         var cache = records.GameCache!;
-        if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:")) cache.SaveTimerCache();
+        if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:"))
+            cache.SaveTimerCache();
     }
 
     private static bool PullBack(ref string stamp, string complaint)
     {
-        if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current)) return false;
+        if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current))
+            return false;
         Log.Error(complaint + stamp);
         stamp = GameRule.Time.currentStamp;
         return true;
@@ -104,7 +111,8 @@ public sealed class LoginTool
 
     private static void FindRankedIssue(ClientDefine.Store.ZodiziMatch match)
     {
-        if (match.rankIssueId != "0") return;
+        if (match.rankIssueId != "0")
+            return;
         match.rankIssueId = match.lastIssueId != "0" ? match.lastIssueId : match.issueId;
         ClientDefineFunction.Save(match);
     }

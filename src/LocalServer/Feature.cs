@@ -71,8 +71,10 @@ internal sealed class AnswerBook
 
     public void Add(AnswerBook others)
     {
-        foreach (var (path, answer) in others.Signed) Signed.Add(path, answer);
-        foreach (var (path, answer) in others.Forms) Forms.Add(path, answer);
+        foreach (var (path, answer) in others.Signed)
+            Signed.Add(path, answer);
+        foreach (var (path, answer) in others.Forms)
+            Forms.Add(path, answer);
         Files.AddRange(others.Files);
     }
 }

@@ -43,7 +43,8 @@ public sealed class GameServer : DelegatingHandler
         {
             lock (gate)
             {
-                if (answers != null) return answers;
+                if (answers != null)
+                    return answers;
                 back.Senders.Clear();
                 return answers = Feature.CollectAll(back);
             }
@@ -75,7 +76,8 @@ public sealed class GameServer : DelegatingHandler
         string path = request.RequestUri!.AbsolutePath;
         try
         {
-            if (request.Method == HttpMethod.Get) return Fetch(path[1..]);
+            if (request.Method == HttpMethod.Get)
+                return Fetch(path[1..]);
             bool isKnown = request.Method == HttpMethod.Post && path.StartsWith(Base, StringComparison.Ordinal);
             return isKnown ? Answer(path[Base.Length..], Form.Read(request.Content)) : Text(HttpStatusCode.NotFound, "");
         }
@@ -88,7 +90,8 @@ public sealed class GameServer : DelegatingHandler
 
     private HttpResponseMessage Answer(string page, Form form)
     {
-        if (Answers.Forms.TryGetValue(page, out var takeForm)) return Take(form, takeForm);
+        if (Answers.Forms.TryGetValue(page, out var takeForm))
+            return Take(form, takeForm);
         string? data = form["jlink"];
         string? time = form["code"];
         bool isSigned = data != null && time != null && form["sign"] == back.Settings.SignRequest(data, time);

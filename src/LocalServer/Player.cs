@@ -52,8 +52,10 @@ internal sealed class Player
     /// <summary>Takes over the cafe's level, which falls when an older save is played again.</summary>
     public void SetShopLevel(int level, long now)
     {
-        if (Growth.Count == 0) Growth.Add(new GrowthStep { Level = ShopLevel });
-        if (level > Growth[^1].Level) Growth.Add(new GrowthStep { Level = level, Time = now });
+        if (Growth.Count == 0)
+            Growth.Add(new GrowthStep { Level = ShopLevel });
+        if (level > Growth[^1].Level)
+            Growth.Add(new GrowthStep { Level = level, Time = now });
         ShopLevel = level;
     }
 

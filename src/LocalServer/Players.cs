@@ -30,7 +30,8 @@ internal sealed class Players(Back back)
     /// <summary>Gives an identity to a player unless somebody has it already. Returns who has it now.</summary>
     public Player Bind(string openId, int id)
     {
-        if (FindByOpenId(openId) is { } owner) return owner;
+        if (FindByOpenId(openId) is { } owner)
+            return owner;
         var player = Get(id);
         player.OpenId = openId;
         Save();

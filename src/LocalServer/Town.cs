@@ -52,7 +52,8 @@ internal sealed class Town
             Record(chronicle);
         }
         Founded = chronicle.Founded;
-        for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++) outsiders.Add(MakeOutsider(i));
+        for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++)
+            outsiders.Add(MakeOutsider(i));
     }
 
     /// <summary>When the game was first played here.</summary>
@@ -81,7 +82,8 @@ internal sealed class Town
             int visits = draw.Next(1, 3 + (int)(neighbour.Pace * 5));
             long last = Enumerable.Range(0, visits).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
                 .Where(time => time <= back.Now).DefaultIfEmpty().Max();
-            if (last > 0) return last;
+            if (last > 0)
+                return last;
         }
     }
 
@@ -208,7 +210,8 @@ internal sealed class Town
     private double GrowthOf(Neighbour neighbour)
     {
         const int MatterOfStep = 10;
-        if (neighbour.Age > DaysOfNewcomers) return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+        if (neighbour.Age > DaysOfNewcomers)
+            return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
         double ahead = ((Draw(neighbour.Id, MatterOfStep).NextDouble() * 2) - 1) * LevelsApart;
         return back.Players.All.Select(player => player.ShopLevel).DefaultIfEmpty(1).Max() + ahead;
     }

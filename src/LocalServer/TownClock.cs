@@ -80,13 +80,15 @@ internal sealed class TownClock
         }
         var now = machine.Now.AddDays(book.DaysAhead);
         int daysToSkip = (int)Math.Max(0, Math.Round((goesOn - now).TotalDays) - 1);
-        if (daysToSkip > 0) book.DaysAheadBefore.Add(book.DaysAhead);
+        if (daysToSkip > 0)
+            book.DaysAheadBefore.Add(book.DaysAhead);
         now = now.AddDays(daysToSkip);
         book.DaysAhead += daysToSkip;
         // The two clocks of a machine differ by a little at any time.
         bool isSetBack = now < goesOn - SavedEvery;
         latest = isSetBack ? goesOn : now > latest ? now : latest;
-        if (book.DaysAhead != known || latest - saved >= SavedEvery) Save();
+        if (book.DaysAhead != known || latest - saved >= SavedEvery)
+            Save();
         return latest;
     }
 

@@ -28,7 +28,8 @@ public class BoardRuleBenchmarks
         stuck = new Board(new LevelPlan(new MatchLevelData { level = "999", seed = "1", maps = maps, need = "", newK = "0#0#1#2#3#4" }),
             setup);
         stuck.Start(values, 1);
-        if (Reshuffle() < 2) throw new InvalidOperationException("The board needs no reshuffle.");
+        if (Reshuffle() < 2)
+            throw new InvalidOperationException("The board needs no reshuffle.");
     }
 
     [Benchmark]
@@ -150,6 +151,7 @@ public class BoardBenchmarks
 
     private void RunUntil(Func<bool> isDone)
     {
-        while (!isDone()) World.Tick();
+        while (!isDone())
+            World.Tick();
     }
 }

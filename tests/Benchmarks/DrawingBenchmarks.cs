@@ -38,8 +38,10 @@ public class DrawingBenchmarks
         window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         var canvas = new SceneObject("canvas", null, window.World);
         canvas.Add<Canvas>();
-        for (var i = 0; i < Cards; i++) Add<Image>(canvas, CardAt(i)).Source = "Ui/Row";
-        for (var i = 0; i < Pictures; i++) Add<Image>(canvas, PictureAt(i)).Source = "Dish/1";
+        for (var i = 0; i < Cards; i++)
+            Add<Image>(canvas, CardAt(i)).Source = "Ui/Row";
+        for (var i = 0; i < Pictures; i++)
+            Add<Image>(canvas, PictureAt(i)).Source = "Dish/1";
         for (var i = 0; i < Texts; i++)
         {
             var words = Add<Text>(canvas, TextAt(i));
@@ -80,7 +82,8 @@ public class DrawingBenchmarks
             canvas.DrawImageNinePatch(card, middle, SKRect.Create(at.Width * Scale, at.Height * Scale), SKFilterMode.Linear, plain);
             canvas.Restore();
         }
-        for (var i = 0; i < Pictures; i++) canvas.DrawImage(picture, PictureAt(i), new SKSamplingOptions(SKFilterMode.Linear), plain);
+        for (var i = 0; i < Pictures; i++)
+            canvas.DrawImage(picture, PictureAt(i), new SKSamplingOptions(SKFilterMode.Linear), plain);
         for (var i = 0; i < Texts; i++)
         {
             var at = TextAt(i);

@@ -67,7 +67,8 @@ public class EntryBenchmarks
         for (int tick = 0; tick < 30; tick++)
         {
             World.Tick();
-            if (tick % 10 != 0) continue;
+            if (tick % 10 != 0)
+                continue;
             window.Draw();
             graphics.Present();
         }

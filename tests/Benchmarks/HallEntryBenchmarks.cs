@@ -41,7 +41,8 @@ public class HallEntryBenchmarks
             long now = Stopwatch.GetTimestamp();
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            if (!window.PassTime(passed)) continue;
+            if (!window.PassTime(passed))
+                continue;
             window.Draw();
             graphics.Present();
             graphics.Finish();
@@ -49,7 +50,8 @@ public class HallEntryBenchmarks
             if (shown == 0)
             {
                 // The first pictures belong to the start of the program.
-                if (world.Find("btnGuestLogin") != null) shown = Stopwatch.GetTimestamp();
+                if (world.Find("btnGuestLogin") != null)
+                    shown = Stopwatch.GetTimestamp();
                 continue;
             }
             if (took > longest)
@@ -57,7 +59,8 @@ public class HallEntryBenchmarks
                 longest = took;
                 where = world.Scenes.Active!.Name;
             }
-            if (Stopwatch.GetElapsedTime(shown).TotalSeconds < Reaction || world.Find("LoaderCanvas") is { Active: true }) continue;
+            if (Stopwatch.GetElapsedTime(shown).TotalSeconds < Reaction || world.Find("LoaderCanvas") is { Active: true })
+                continue;
             world.Find("btnGuestLogin")?.Get<Button>()!.Clicked.Call();
             shown = Stopwatch.GetTimestamp();
         }

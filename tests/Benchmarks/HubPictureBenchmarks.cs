@@ -31,7 +31,8 @@ public class HubPictureBenchmarks
         if (InYard)
         {
             world.Input.Press(900, 900);
-            for (int x = 900; x > 100; x -= 20) MovePointer(x);
+            for (int x = 900; x > 100; x -= 20)
+                MovePointer(x);
             world.Input.Release(100, 900);
             world.Advance(2);
         }

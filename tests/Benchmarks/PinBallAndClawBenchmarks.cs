@@ -31,7 +31,8 @@ public abstract class DrawnGameBenchmarks(string sceneName)
             Prepare();
             GameForm.Leave();
             World.Current.Tick();
-            if (visit is 5 or 50) Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
+            if (visit is 5 or 50)
+                Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
             Enter();
         }
         Prepare();
@@ -85,7 +86,8 @@ public class PinBallBenchmarks() : DrawnGameBenchmarks("PinBallScene")
     {
         var duel = GameMgr.Instance;
         duel.curState = GameState.Wait;
-        if (World.Current.Time.Ticks % 20 == 0) duel.SimulationProcess(duel.AiBallArray[3], AILevel.Max);
+        if (World.Current.Time.Ticks % 20 == 0)
+            duel.SimulationProcess(duel.AiBallArray[3], AILevel.Max);
     }
 }
 

@@ -48,7 +48,8 @@ public class PuzzleBenchmarks
     [IterationSetup(Target = nameof(SixtyTicksOfPlay))]
     public void Enter()
     {
-        if (SmallGameMgr.Instance.IsOpen) GameForm.Leave();
+        if (SmallGameMgr.Instance.IsOpen)
+            GameForm.Leave();
         ArcadeSamples.Play(Scene, MiniGame.WithScene(Scene)!.TopLevel);
         World.Advance(1.1);
     }

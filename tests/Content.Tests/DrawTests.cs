@@ -12,7 +12,8 @@ public class DrawTests
     {
         var board = tables[D + "FruitMachineSource"];
         tables.Expect(board.Count(row => row.List("reward")[0] == "5") >= 5, D + "FruitMachineSource", "five turns need five money places");
-        foreach (var row in board) tables.Expect(row.List("reward")[0] is "5" or "6" or "8", row, "reward", "the board can't show it");
+        foreach (var row in board)
+            tables.Expect(row.List("reward")[0] is "5" or "6" or "8", row, "reward", "the board can't show it");
         tables.Report();
     }
 

@@ -107,9 +107,11 @@ public partial class HallTests
     {
         foreach (var (table, field, target) in References)
             foreach (var row in tables[H + table])
-                foreach (var id in row.List(field)) tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
+                foreach (var id in row.List(field))
+                    tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
         foreach (var (table, ids) in Named)
-            foreach (var id in ids.Split(' ')) tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
+            foreach (var id in ids.Split(' '))
+                tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
         tables.Report();
     }
 
@@ -278,7 +280,8 @@ public partial class HallTests
         {
             var map = JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
             string extras = string.Join(',', $"{map["EffectAddCellCount"]}".Split('#', ',').Select(extra => extra.Split('-')[0]));
-            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(',')) first.TryAdd(thing, day);
+            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(','))
+                first.TryAdd(thing, day);
         }
         foreach (var row in tables[H + "Level/IntroductionLevelList"])
             tables.Expect(first.GetValueOrDefault(row.Text("id")) == row.Number("level"), row, "level", "it doesn't come up on that day");

@@ -30,7 +30,8 @@ public partial class LevelTests
         levels.AddRange(tables["ChallengeScene/Config/EliteLevel"].Concat(tables[G + "MatchLevel"]).Select(row => row.Number("Level")));
         levels.AddRange(tables["StallMatchScene/Config/StallMatchSource"].Select(row => row.Number("level")));
         foreach (var level in levels.Distinct())
-            if (Read($"MatchLevel/{level}") is { } board) CheckBoard(board, level);
+            if (Read($"MatchLevel/{level}") is { } board)
+                CheckBoard(board, level);
         tables.Report();
     }
 
@@ -61,7 +62,8 @@ public partial class LevelTests
         foreach (var row in tables["Config/" + table].Where(row => row.Text(unless) != "" && row.Text(field) != ""))
         {
             var level = row.Text(field);
-            if (Read($"Config/{kind}/Map/{level}") is not { } board) continue;
+            if (Read($"Config/{kind}/Map/{level}") is not { } board)
+                continue;
             foreach (var places in new[] { "maps", "mapsEffect", "tiles", "tileLevels", "effects", "effectLevels" })
                 tables.Expect(board[places]!.ToString().Split(',').Length == 56, $"{kind}/{level}", $"{places} wants 56 places");
             var visitors = tables[$"Config/{kind}/Visitor/{level}"];
@@ -82,7 +84,8 @@ public partial class LevelTests
     private JsonObject? Read(string name)
     {
         var file = Path.Combine(tables.Folder, name + ".json");
-        if (File.Exists(file)) return JsonNode.Parse(File.ReadAllText(file))!.AsObject();
+        if (File.Exists(file))
+            return JsonNode.Parse(File.ReadAllText(file))!.AsObject();
         tables.Faults.Add($"{name}: the board is missing");
         return null;
     }
@@ -103,7 +106,8 @@ public partial class LevelTests
         for (var cell = 0; cell < cells.Length; cell++)
         {
             Expect(!HasLine(cells, cell), "a line is ready before the first move");
-            if (!int.TryParse(cells[cell], out var type) || type < 1000) continue;
+            if (!int.TryParse(cells[cell], out var type) || type < 1000)
+                continue;
             Expect(cell % Size < Size - 1 && cell / Size < Size - 1
                 && new[] { cell + 1, cell + Size, cell + Size + 1 }.All(part => cells[part] is "" or "-1"), $"no room for {type}");
         }
@@ -131,7 +135,8 @@ public partial class LevelTests
 
     private static bool HasLine(string[] cells, int cell)
     {
-        if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5) return false;
+        if (!int.TryParse(cells[cell], out var colour) || colour is < 0 or > 5)
+            return false;
         int Run(int dx, int dy)
         {
             int x = cell % Size;

@@ -38,7 +38,8 @@ public class ProgressTests
         const int FromItsAppearance = 2;
         foreach (var type in tables[G + "task_type"].Where(type => Raising.ContainsKey(type.Number("id"))))
             tables.Expect(type.Number("resetType") != FromItsAppearance, type, "resetType", "it can't be done once all are raised");
-        foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"])) CheckTask(task, task.Number("unlockShopLevel"));
+        foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"]))
+            CheckTask(task, task.Number("unlockShopLevel"));
         for (var level = 1; level <= Top; level++)
             tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
                 $"level {level} has none");
@@ -254,23 +255,31 @@ public class ProgressTests
                 $"entrance {entrance} is still closed at level {level}");
         var way = task.List("redirectType", '#');
         tables.Expect(way.Length > 0 && unlocks.LevelOf("57", way[0]) <= level, task, "redirectType", $"leads nowhere at level {level}");
-        if (type == 11) tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
-        if (type == 11) CheckCatalogue(task, "FoodSource", "param2", level);
-        if (type == 26 && task.Text("param1") != "") CheckCatalogue(task, "CatSource", "param1", level);
-        if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
+        if (type == 11)
+            tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
+        if (type == 11)
+            CheckCatalogue(task, "FoodSource", "param2", level);
+        if (type == 26 && task.Text("param1") != "")
+            CheckCatalogue(task, "CatSource", "param1", level);
+        if (type is 8 or 14 or 51)
+            tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
         if (type is 8 or 14 or 30 or 51)
             tables.Expect(way is [_, "1"], task, "redirectType", "the newest shop may have no cat yet, and only beginners otherwise");
         if (Raising.TryGetValue(type, out var kind))
             tables.Expect(task.Number("param1") <= CountRaised(type, kind, level), task, "param1", "each rises only once with the shop");
-        if (type == 45) tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
-        if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
-        if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
+        if (type == 45)
+            tables.Expect(task.Number("param1") <= CountToys(level), task, "param1", "not everybody has so many toys");
+        if (type is 57 or 58 or 59)
+            tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
+        if (type is 1 or 13)
+            tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
         if (type == 26 && task.Text("param1") != "")
             tables.Expect(unlocks.LevelOf("1", "6", task.List("param1")[^1]) <= level, task, "param1", "this cat comes later or by luck");
         if (type == 47)
             tables.Expect(tables[D + "GoodsShopProperty"].Any(stall => stall.Text("shopType") == way[^1]
                 && stall.Number("unlockLevel") <= level), task, "redirectType", "the stall is still closed");
-        if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
+        if (task.Text("Sprite") != "")
+            tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
     }
 
     /// <summary>How many dishes, cats, guests or baristas the shop's levels have brought by then.</summary>

@@ -52,7 +52,8 @@ public sealed partial class RowReuseTests
             list.GoTo(index);
             var changed = Look(list.RowAt(index)!.Object);
             changed.SymmetricExceptWith(whenNew[index]);
-            if (changed.Count > 0) yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
+            if (changed.Count > 0)
+                yield return $"{list.Name}, row {index}: {string.Join(", ", changed)}";
         }
     }
 

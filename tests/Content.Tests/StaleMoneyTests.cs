@@ -29,7 +29,8 @@ public sealed class StaleMoneyTests
                 Forms.InitUIManager("Davo3V");
                 Samples.Open(stage.World, form, sample);
                 stage.World.Advance(0.1);
-                if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data }) continue;
+                if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data })
+                    continue;
                 Forms.CloseUI(name);
                 Own(Before);
                 Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);

@@ -35,7 +35,8 @@ public class TableTests
             var special = row.Number("specialtype");
             tables.Expect((special != 0) == row.Id is "1" or "2" or "7" or "15", row, "specialtype",
                 "special gifts stand on the days 1, 2, 7 and 15");
-            if (special != 0) tables.Expect(Exists(special, row.List("specialReward")[0]), row, "specialReward", "no such goods");
+            if (special != 0)
+                tables.Expect(Exists(special, row.List("specialReward")[0]), row, "specialReward", "no such goods");
         }
         tables.Report();
     }

@@ -30,7 +30,8 @@ public class WorthTests
     {
         foreach (var ticket in tables[P + "ShoppingCardSource"].Where(ticket => ticket.Text("goodsId") != "0"))
         {
-            if (PriceAt(FishStall, ticket, "sellPlace", "price") is not { } price) continue;
+            if (PriceAt(FishStall, ticket, "sellPlace", "price") is not { } price)
+                continue;
             double load = ticket.List("outputCount").Average(int.Parse) * ticket.List("goodsId").Min(PriceOfMaterial);
             tables.Expect(price <= load, ticket, "price", $"what the lorry brings costs {load:0}");
         }

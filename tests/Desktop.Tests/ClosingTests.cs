@@ -18,7 +18,8 @@ public sealed unsafe class ClosingTests
         using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
         window.World.Ticked += () =>
         {
-            if (--ticks == 0) Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            if (--ticks == 0)
+                Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };
         window.World.Scenes.Load("BootScene");
         window.Run();
@@ -46,7 +47,8 @@ public sealed unsafe class ClosingTests
                 Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
                 Push(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
             }
-            if (ticks == 10) Push(SDL_EventType.SDL_EVENT_QUIT);
+            if (ticks == 10)
+                Push(SDL_EventType.SDL_EVENT_QUIT);
         };
 
         window.Run();

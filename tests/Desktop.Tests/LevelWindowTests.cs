@@ -52,7 +52,8 @@ public sealed class LevelWindowTests : IDisposable
         Until("the chapter again", IsChapter, _ => screen.Tap(507, 900));
         Until("the cafe", picture => Shows(picture, 30, 1195, start), picture =>
         {
-            if (IsChapter(picture) || IsMap(picture)) screen.Tap(56, 56);
+            if (IsChapter(picture) || IsMap(picture))
+                screen.Tap(56, 56);
         });
 
         Assert.Contains("\"power\":{\"displayValue\":55}", Saved("../PlayerData.json"));
@@ -101,7 +102,8 @@ public sealed class LevelWindowTests : IDisposable
     private void Until(string what, Func<SKBitmap, bool> hasCome, Action<SKBitmap> attempt, int seconds = 40) =>
         screen.WaitFor(what, picture =>
         {
-            if (hasCome(picture)) return true;
+            if (hasCome(picture))
+                return true;
             attempt(picture);
             game.WaitForExit(600);
             return false;

@@ -77,8 +77,10 @@ public sealed unsafe class LostInputTests : IDisposable
         window.World.Ticked += () =>
         {
             states.Add(window.World.Input.IsDown);
-            if (states.Count == happenings.Length + TicksAfterwards) window.World.Quit();
-            if (!coming.TryDequeue(out var next)) return;
+            if (states.Count == happenings.Length + TicksAfterwards)
+                window.World.Quit();
+            if (!coming.TryDequeue(out var next))
+                return;
             SDL_PushEvent(&next);
         };
         window.Run();

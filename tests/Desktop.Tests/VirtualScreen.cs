@@ -20,8 +20,10 @@ internal sealed class VirtualScreen : IDisposable
     public Process Start(string program, IEnumerable<string> arguments, params (string Name, string Value)[] environment)
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        if (server != null) start.Environment["DISPLAY"] = Display;
-        foreach (var (name, value) in environment) start.Environment[name] = value;
+        if (server != null)
+            start.Environment["DISPLAY"] = Display;
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
         return Process.Start(start) ?? throw new InvalidOperationException($"{program} did not start");
     }
 
@@ -44,8 +46,10 @@ internal sealed class VirtualScreen : IDisposable
             for (var looks = 0; looks < 20; looks++)
             {
                 using var now = Look();
-                if (Differ(before, now, x, y, reach)) return;
-                if (program.HasExited) Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
+                if (Differ(before, now, x, y, reach))
+                    return;
+                if (program.HasExited)
+                    Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
             }
         }
         throw new TimeoutException($"Nothing answered at {x}, {y}");
@@ -63,7 +67,8 @@ internal sealed class VirtualScreen : IDisposable
     {
         for (var dx = -reach; dx <= reach; dx++)
             for (var dy = -reach; dy <= reach; dy++)
-                if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy)) return true;
+                if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy))
+                    return true;
         return false;
     }
 
@@ -95,7 +100,8 @@ internal sealed class VirtualScreen : IDisposable
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;)
         {
             var picture = Look();
-            if (wanted(picture)) return picture;
+            if (wanted(picture))
+                return picture;
             picture.Dispose();
             if (program.WaitForExit(100))
                 Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
@@ -115,7 +121,8 @@ internal sealed class VirtualScreen : IDisposable
         using var output = new MemoryStream();
         process.StandardOutput.BaseStream.CopyTo(output);
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
         return output.ToArray();
     }
 }

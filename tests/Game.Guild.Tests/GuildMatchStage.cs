@@ -34,7 +34,8 @@ internal sealed class GuildMatchStage : IDisposable
         World.Advance(1);
         change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
         ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
-        for (int play = 0; play < played; play++) Match.SetJoinTimes();
+        for (int play = 0; play < played; play++)
+            Match.SetJoinTimes();
         Enter(World);
     }
 
@@ -99,11 +100,14 @@ internal sealed class GuildMatchStage : IDisposable
         while (!board.gameover)
         {
             World.Advance(.2);
-            if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move) continue;
+            if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move)
+                continue;
             int left = board.Step;
             Swap(board, move);
-            if (board.Step == left && !board.gameover) throw new InvalidOperationException("The board doesn't feel the pointer");
-            if (board.Step == 0) afterLastMove?.Invoke();
+            if (board.Step == left && !board.gameover)
+                throw new InvalidOperationException("The board doesn't feel the pointer");
+            if (board.Step == 0)
+                afterLastMove?.Invoke();
         }
         World.Advance(8);
     }

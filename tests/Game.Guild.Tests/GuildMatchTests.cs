@@ -418,7 +418,8 @@ public sealed class GuildMatchTests
             hub.Open("MailUIForm");
             var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会挑战赛的奖励");
             Assert.Equal(start > 0, letter.isUsed);
-            if (start > 0) continue;
+            if (start > 0)
+                continue;
             hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
             hub.TapSeen("btn_claim");
             Assert.True(Money(MoneyType.Diamond) > before);
@@ -482,10 +483,14 @@ public sealed class GuildMatchTests
         stage.World.Advance(2);
         for (int tries = 0; tries < 8 && stage.World.Scenes.Active.Name != "Davo3V"; tries++)
         {
-            if (Forms.Contains(nameof(PopuMessageUIForm))) stage.Tap("btn_center");
-            else if (Forms.Contains(Define.UIName.Message)) stage.Hub.PressBack();
-            else if (Forms.Contains(Define.UIName.GuildActiveUIForm)) stage.Tap("ButtonClose");
-            else stage.Hub.PressBack();
+            if (Forms.Contains(nameof(PopuMessageUIForm)))
+                stage.Tap("btn_center");
+            else if (Forms.Contains(Define.UIName.Message))
+                stage.Hub.PressBack();
+            else if (Forms.Contains(Define.UIName.GuildActiveUIForm))
+                stage.Tap("ButtonClose");
+            else
+                stage.Hub.PressBack();
             stage.World.Advance(3);
         }
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);

@@ -69,7 +69,8 @@ public sealed class LoginHazardTests : HallDoor
             Server.Replacements.Clear();
             Array.ForEach(pages, page => Server.Replacements[page] = answer);
             Enter(6);
-            if (Scene == House) continue;
+            if (Scene == House)
+                continue;
             Assert.True(pages.Length == 1, "What follows the login kept the player out: " + Words);
             Tap("btn_confirm", 1);
             Assert.Equal(Door, Scene);
@@ -254,7 +255,8 @@ public sealed class LoginHazardTests : HallDoor
         Gallery.HouseSamples.House(MatchDay);
         GameRule.Business.CheckDayBegin(1);
         Records.UserFriends!.askHelpLevelHistory.Add(MatchDay);
-        if (isOpening) FallSilent();
+        if (isOpening)
+            FallSilent();
         World.Scenes.LoadNow(House);
         World.Advance(4);
         FallSilent();

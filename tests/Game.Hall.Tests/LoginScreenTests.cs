@@ -72,7 +72,8 @@ public sealed class LoginScreenTests : HallDoor
         Start(channel: "CORVANE");
         Tap("btn_start", 4);
 
-        foreach (string folder in (string[])["data", "GameData", "GuideArchive"]) Files.Delete(folder);
+        foreach (string folder in (string[])["data", "GameData", "GuideArchive"])
+            Files.Delete(folder);
         Server.Edit("login", $$"""{"UID": "{{id}}", "record": "1|20200321140500|3|4"}""");
         Start(channel: "CORVANE");
         Tap("btn_start", 1);
@@ -122,7 +123,8 @@ public sealed class LoginScreenTests : HallDoor
             Answer("GetQQOpenID", Profile);
             Answer("GetQQUserInfo", Profile);
         }
-        else Answer("OnWXLoginResp", "0|W1");
+        else
+            Answer("OnWXLoginResp", "0|W1");
         Tap("btn_right", 5);
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
@@ -164,7 +166,8 @@ public sealed class LoginScreenTests : HallDoor
         World.Scenes.LoadNow(LoadingController.SceneName);
         var bar = World.Find("Bar")!.Get<Slider>()!;
         var text = World.Find("Percent")!.Get<Text>()!;
-        while (text.Text.Length == 0) World.Tick();
+        while (text.Text.Length == 0)
+            World.Tick();
         World.Advance(0.1);
         Assert.Equal(0.7f, bar.Value);
         Assert.Equal("Loading ---- > 70", text.Text);

@@ -140,7 +140,8 @@ public sealed class LoginTests : HallDoor
         Records.SavePlayerData();
         LeaveLongAgo();
 
-        if (isLost) Server.Edit("syncinfo", null);
+        if (isLost)
+            Server.Edit("syncinfo", null);
         Enter();
         Assert.Contains("即将加载", Words);
         long asked = GameRule.Time.current;
@@ -247,7 +248,8 @@ public sealed class LoginTests : HallDoor
         Tap("btn_left", 3);
         Assert.Equal(House, Scene);
         Close();
-        for (int visit = 0; visit < 2; visit++) EnterHub(_ => Assert.Equal(diamonds + Bought, Diamonds));
+        for (int visit = 0; visit < 2; visit++)
+            EnterHub(_ => Assert.Equal(diamonds + Bought, Diamonds));
     }
 
     [Fact]
@@ -396,7 +398,8 @@ public sealed class LoginTests : HallDoor
     private void EnterHub(Action<LoginStage> play)
     {
         using var hub = new LoginStage(Files, isOnline: true, Server);
-        if (!Hub.checkedUserAgreement) hub.Tap("checkbutton");
+        if (!Hub.checkedUserAgreement)
+            hub.Tap("checkbutton");
         hub.Enter();
         play(hub);
         Assert.Equal("Davo3V", hub.Scene);
@@ -423,7 +426,8 @@ public sealed class LoginTests : HallDoor
             var bean = ObjectJson.Read<OrderBean>(reply!);
             ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, bean, offer);
             ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, number = bean.trade_no!, status);
-            if (isPaid) OrderManager.ReportPayment(reply!, () => { });
+            if (isPaid)
+                OrderManager.ReportPayment(reply!, () => { });
         }, error => throw new InvalidOperationException(error));
         World.Advance(0.5);
         return number;

@@ -76,7 +76,8 @@ public sealed class StoryRuleTests : PopupStage
     {
         Records.LoadCommunicationData();
         var record = new Store.Communication { friendRoles = Records.CommunicationData };
-        foreach (string role in (string[])["A01", "B01", "A01", "nobody"]) ClientDefineFunction.AddCustomerFriend(record, role);
+        foreach (string role in (string[])["A01", "B01", "A01", "nobody"])
+            ClientDefineFunction.AddCustomerFriend(record, role);
         Records.LoadCommunicationData();
         Assert.Equal([("小满", 35), ("周叔", 150)], Records.CommunicationData!.Select(friend => (friend.name, friend.likability)));
     }

@@ -39,9 +39,12 @@ public sealed class WaysOutTests
     {
         const string Hub = "Davo3V", Dishes = "已研发";
         using var hall = new HallStage(isOnline: false);
-        if (isOfHall) AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
-        else Facade.GetInstance().SendInstanceCommand<SwitchSceneCommand>(SwitchSceneCommand.SwitchToScene, KVX.Rule.Yard.SwitchTo(Hub));
-        while (hall.Player.Scene != Hub || hall.ShowsLoadingScreen) hall.World.Tick();
+        if (isOfHall)
+            AssistTool.Scene_ToYard(HallStage.Hall, TaskRedirectionType.None);
+        else
+            Facade.GetInstance().SendInstanceCommand<SwitchSceneCommand>(SwitchSceneCommand.SwitchToScene, KVX.Rule.Yard.SwitchTo(Hub));
+        while (hall.Player.Scene != Hub || hall.ShowsLoadingScreen)
+            hall.World.Tick();
         hall.Player.Tap("btn_Food", wait: 1);
         Assert.DoesNotContain(Dishes, hall.Player.Read());
         hall.Player.Tap("btn_Food", wait: 1);

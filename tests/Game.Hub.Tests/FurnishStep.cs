@@ -24,14 +24,16 @@ public sealed class FurnishStep : TaskStep
             Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(price.type) >= price.num, pieces[row].name);
         }
         // A guide that began with the last coin has done it already.
-        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.None) return;
+        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.None)
+            return;
 
         player.GoToTask();
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
         player.Tap($"item{row}", 1.3);
-        if (!player.BuyFurniture(row)) player.Tap("Frame_Putting/Content/btn_ok");
+        if (!player.BuyFurniture(row))
+            player.Tap("Frame_Putting/Content/btn_ok");
         player.Settle();
         player.TryTap("btn_back");
     }

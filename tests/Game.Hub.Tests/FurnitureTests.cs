@@ -48,7 +48,8 @@ public sealed class FurnitureTests
         hub.World.Advance(0.5);
         hub.TapWorld(Marker);
         var price = hub.Find("item1/buyBtn");
-        for (int taps = 0; taps < 5; taps++) hub.TapAt(price, 0.2);
+        for (int taps = 0; taps < 5; taps++)
+            hub.TapAt(price, 0.2);
         Assert.Equal("5_zhuoyi2", Piece(hub));
         Assert.DoesNotContain("买下", hub.Words);
 

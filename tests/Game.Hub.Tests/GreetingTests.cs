@@ -68,8 +68,10 @@ public sealed class GreetingTests
         hub.TapSeen("btn_ok");
         Assert.Equal(refusal == null, User.nickname == name && name != "");
         Assert.Equal(refusal == null, User.changeNameTimestamp != "");
-        if (refusal == null) Assert.Empty(hub.Dialogs);
-        else Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
+        if (refusal == null)
+            Assert.Empty(hub.Dialogs);
+        else
+            Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
     }
 
     [Fact]
@@ -107,7 +109,8 @@ public sealed class GreetingTests
         {
             hub.TapAt(hub.Find(list).Get<GridView>()!.RowAt(index)!.Object);
             Assert.Equal(waits, hub.Find("btn_get").Active);
-            if (waits) hub.TapSeen("btn_get", 2);
+            if (waits)
+                hub.TapSeen("btn_get", 2);
             hub.PressBack();
             Assert.Equal(["SignInUIForm"], hub.Dialogs);
         }
@@ -139,8 +142,10 @@ public sealed class GreetingTests
         long hearts = Money(MoneyType.Heart);
         var tapped = hub.Seen(button);
         hub.TapAt(tapped, 0.6);
-        if (advert > 0) hub.WatchAdvert(advert);
-        else if (times > 1) hub.TapAt(tapped, 2);
+        if (advert > 0)
+            hub.WatchAdvert(advert);
+        else if (times > 1)
+            hub.TapAt(tapped, 2);
         Assert.Equal(gold + (500 * times), Money(MoneyType.Gold));
         Assert.Equal(hearts + (7 * times), Money(MoneyType.Heart));
         Assert.Equal(times == 0, HangupCommand2.HasEarnings);

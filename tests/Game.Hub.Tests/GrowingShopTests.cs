@@ -167,7 +167,8 @@ public sealed class GrowingShopTests
         hub.World.Input.Release(badge.X, badge.Y);
         hub.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
         hub.World.Advance(3);
-        if (Tasks.GetFirstMainTask() is not { state: TaskState.Completed } task) return;
+        if (Tasks.GetFirstMainTask() is not { state: TaskState.Completed } task)
+            return;
         hub.Tap("btn_task", 1);
         Assert.Contains(task.description, hub.Words);
         hub.TapSeen("get", 1.5);

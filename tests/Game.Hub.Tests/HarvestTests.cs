@@ -21,7 +21,8 @@ public sealed class HarvestTests
         Assert.Contains(name + "+2", hub.Words);
         Assert.NotNull(hub.World.DrawOrder.CenterOnScreen(flight.Object.Find("box")!));
 
-        if (isCutShort) flight.Object.ActiveSelf = false;
+        if (isCutShort)
+            flight.Object.ActiveSelf = false;
         hub.World.Advance(isCutShort ? 0.5 : 2);
         Assert.False(UIManager.GetInstance().IsExsitUIForm("MaskDialog"));
         Assert.DoesNotContain(name + "+2", hub.Words);

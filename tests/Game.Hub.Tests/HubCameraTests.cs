@@ -42,7 +42,8 @@ public sealed class HubCameraTests : IDisposable
     [Fact]
     public void A_flick_ends_at_the_border_and_a_touch_stops_it()
     {
-        for (int i = 0; i < 9; i++) hub.Drag(floor, 500, 10);
+        for (int i = 0; i < 9; i++)
+            hub.Drag(floor, 500, 10);
         hub.World.Advance(2);
         Assert.Equal(HouseLeft, hub.X);
 
@@ -147,7 +148,8 @@ public sealed class HubCameraTests : IDisposable
     public void While_things_are_placed_the_camera_stays_in_the_cafe()
     {
         DragCameraScript.Enable_SwitchGround = false;
-        for (int i = 0; i < 3; i++) hub.Drag(floor, -500, 10);
+        for (int i = 0; i < 3; i++)
+            hub.Drag(floor, -500, 10);
         hub.World.Advance(2);
         Assert.Equal(HouseRight, hub.X);
     }

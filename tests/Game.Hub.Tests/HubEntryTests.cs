@@ -75,8 +75,10 @@ public sealed class HubEntryTests
         hub.World.Advance(6);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
 
-        if (way == RedirectionType.Furniture) hub.TapSeen("back/btn_back");
-        else SmallGameMgr.Instance.ExitGame();
+        if (way == RedirectionType.Furniture)
+            hub.TapSeen("back/btn_back");
+        else
+            SmallGameMgr.Instance.ExitGame();
         hub.World.Advance(1);
         Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }

@@ -112,7 +112,8 @@ public sealed class HubSceneTests : IDisposable
             world.Find(house)!.ActiveSelf = number == shop;
             world.Find($"navmesh/navMesh_Store{number}")!.ActiveSelf = number == shop;
         }
-        foreach (var table in world.Find($"navmesh/navMesh_Store{shop}/position")!.Children) table.ActiveSelf = true;
+        foreach (var table in world.Find($"navmesh/navMesh_Store{shop}/position")!.Children)
+            table.ActiveSelf = true;
     }
 
     private List<Vector3> Missed(Vector3 from, IEnumerable<Vector3> places, string areas) =>

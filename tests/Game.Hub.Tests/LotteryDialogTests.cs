@@ -34,7 +34,8 @@ public sealed class LotteryDialogTests
         SetMoney(MoneyType.Diamond, diamonds);
         Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
         hub.TapSeen(button);
-        if (isAsked) hub.TapSeen("btn_right");
+        if (isAsked)
+            hub.TapSeen("btn_right");
         Assert.Equal(1 + draws, Machine.openCount);
         Assert.Equal(ticketsLeft, Money(MoneyType.LotteryTicket));
         Assert.Equal(diamondsLeft, Money(MoneyType.Diamond));
@@ -150,7 +151,8 @@ public sealed class LotteryDialogTests
         Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
         hub.PressBack();
         Assert.Equal(isRatingAsked, hub.Dialogs.Contains("RateAppDialog"));
-        if (isRatingAsked) hub.PressBack();
+        if (isRatingAsked)
+            hub.PressBack();
         hub.TapSeen("CloseButton");
         Assert.Empty(hub.Dialogs);
     }
@@ -164,12 +166,14 @@ public sealed class LotteryDialogTests
         using var hub = OpenWheel(special);
         SetMoney(MoneyType.LotteryTicket, 5);
         hub.TapSeen("fiveRandomButton");
-        if (skips) hub.TapSeen("SkipButton");
+        if (skips)
+            hub.TapSeen("SkipButton");
         int cards = 0;
         for (int second = 0; second < 30 && !hub.Dialogs.Contains(nameof(GetRewardUIForm)); second++)
         {
             hub.World.Advance(1);
-            if (!hub.Dialogs.Contains("NewCatDialog")) continue;
+            if (!hub.Dialogs.Contains("NewCatDialog"))
+                continue;
             cards++;
             hub.PressBack();
         }
@@ -290,13 +294,15 @@ public sealed class LotteryDialogTests
         {
             SetMoney(MoneyType.CatClawCoin, 5);
             hub.TapSeen(button, 12);
-            if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+            if (hub.Dialogs.Contains(nameof(GetRewardUIForm)))
+                hub.PressBack();
             Assert.Equal(dug, lawn.Places.Count(place => place.Need("highLight").Active));
         }
         Assert.Equal(19, Treasure.openCount);
 
         hub.TapSeen("RandomButton", 12);
-        if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+        if (hub.Dialogs.Contains(nameof(GetRewardUIForm)))
+            hub.PressBack();
         hub.Clock.Pass(30 * 86400);
         hub.World.Advance(3);
         Assert.DoesNotContain(lawn.Places, place => place.Need("highLight").Active);
@@ -322,7 +328,8 @@ public sealed class LotteryDialogTests
         using var hub = new HubStage();
         hub.Open("CatTreasureUIForm");
         SetMoney(MoneyType.CatClawCoin, 5);
-        foreach (var prize in Treasure.goodsList) (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
+        foreach (var prize in Treasure.goodsList)
+            (prize.goodsType, prize.goodsId, prize.count) = (GoodsBigType.Money, "8", 3);
         hub.TapSeen("RandomButton");
         Assert.Equal(7, Money(MoneyType.CatClawCoin));
         Assert.Equal("4", hub.Seen("btn_money/Text").Get<Text>()!.Text);

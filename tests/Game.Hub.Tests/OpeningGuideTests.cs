@@ -21,7 +21,8 @@ public sealed class OpeningGuideTests
             Assert.Equal(GuideType.Welcome, GuideCommand.GetCurrentGuide());
             hub.World.Advance(3);
             Assert.Contains("新来的店长", hub.Words);
-            for (int i = 0; i < 3; i++) Read(hub);
+            for (int i = 0; i < 3; i++)
+                Read(hub);
             Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
             Assert.DoesNotContain("新来的店长", hub.Words);
         }
@@ -99,7 +100,8 @@ public sealed class OpeningGuideTests
         hub.World.Advance(1);
         hub.Tap("btn_left", 1);
         Assert.DoesNotContain("是否退出游戏", hub.Words);
-        for (int i = 0; i < 3; i++) Read(hub);
+        for (int i = 0; i < 3; i++)
+            Read(hub);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
@@ -148,7 +150,8 @@ public sealed class OpeningGuideTests
         KVX.Rule.FruitMachineRule.CheckFruitMachineData().lastFreeTime = KVX.Rule.Time.currentStamp;
         new Davo3V4GuideCommand().StartCheckGuide();
         hub.World.Advance(4);
-        for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++) Read(hub, 5);
+        for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++)
+            Read(hub, 5);
         Assert.Equal(60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
@@ -288,7 +291,8 @@ public sealed class OpeningGuideTests
         var bag = ProxyCollection.bagProxy;
         if (hasTable)
         {
-            for (int i = 0; i < 6; i++) Read(hub, 5);
+            for (int i = 0; i < 6; i++)
+                Read(hub, 5);
             hub.World.Advance(5);
             Davo3V4GuideCommand.StartGuide(GuideType.AddTablesAndChairs);
         }
@@ -300,7 +304,8 @@ public sealed class OpeningGuideTests
         long gold = bag.GetMoney(MoneyType.Gold);
         for (int i = 0; i < 6; i++)
         {
-            if (GuideCommand.GetCurrentGuide() != GuideType.None) Read(hub, 7);
+            if (GuideCommand.GetCurrentGuide() != GuideType.None)
+                Read(hub, 7);
         }
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
@@ -322,7 +327,8 @@ public sealed class OpeningGuideTests
         GuideCommand.BreakOff();
         AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
         hub.World.Advance(0.1);
-        if (isChoosing) KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+        if (isChoosing)
+            KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
         hub.World.Advance(1);
         Assert.Equal(isChoosing ? GuideType.None : GuideType.AddTablesAndChairs, GuideCommand.GetCurrentGuide());
     }
@@ -352,11 +358,13 @@ public sealed class OpeningGuideTests
     {
         using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
         hub.World.Advance(4);
-        for (int i = 0; i < 4; i++) Read(hub);
+        for (int i = 0; i < 4; i++)
+            Read(hub);
         hub.World.Advance(2);
         Assert.Contains("真合适", hub.Words);
         Assert.False(Covers(hub.Find("Bubble"), PlaceOf(NewTable)), "The words hide the table of which they speak.");
-        for (int i = 0; i < 2; i++) Read(hub);
+        for (int i = 0; i < 2; i++)
+            Read(hub);
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
@@ -374,7 +382,8 @@ public sealed class OpeningGuideTests
     public void The_second_shop_is_shown_to_its_owner()
     {
         using var hub = OpenForGuide(level: 25, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.ChangeShop])]);
-        for (int i = 0; i < 4; i++) Read(hub);
+        for (int i = 0; i < 4; i++)
+            Read(hub);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
         Assert.True(hub.Find("btn_furniture").Active);

@@ -56,7 +56,8 @@ public sealed class TappableThingsTests
     {
         using var hub = new HubStage(before: () =>
         {
-            foreach (string dish in (string[])["2", "3", "58"]) ProxyCollection.bagProxy.BuyFoodMenu(dish);
+            foreach (string dish in (string[])["2", "3", "58"])
+                ProxyCollection.bagProxy.BuyFoodMenu(dish);
         });
         var stand = hub.World.Find(Stand)!.Get<ZodiziHouseZhantai>()!;
         Assert.Equal([1, 2, 3], stand.GetOutFood(1));

@@ -23,7 +23,8 @@ public static class ScreenHand
     /// <summary>Opens the drawer in which an entrance of the hub waits, if it does.</summary>
     public static void OpenDrawerOf(this World world, SceneObject thing)
     {
-        if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer) return;
+        if (thing.Active || !thing.ActiveSelf || thing.GetAbove<EntranceDrawer>() is not { IsOpen: false } drawer)
+            return;
         world.Tap(world.DrawOrder.CenterOnScreen(drawer.Object.Need("btn_drawer"))!.Value, 0.5);
     }
 

@@ -166,7 +166,8 @@ public sealed class FolderOrderTests
         private static IEnumerable<MemberInfo?> NamedBy(MethodBase method)
         {
             var signature = method.GetParameters().Select(parameter => parameter.ParameterType).Append((method as MethodInfo)?.ReturnType);
-            if (method.GetMethodBody() is not { } body) return signature;
+            if (method.GetMethodBody() is not { } body)
+                return signature;
             var ofType = method.DeclaringType!.GetGenericArguments();
             var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
             return
@@ -226,8 +227,10 @@ public sealed class FolderOrderTests
         /// <summary>The place of a member's folder in the order; -1 for what is not of these folders.</summary>
         private int PlaceOf(MemberInfo member)
         {
-            if (member.Module.Assembly != assembly) return -1;
-            if (member is MethodBase method && PlaceOfCode(method) is { } place) return place;
+            if (member.Module.Assembly != assembly)
+                return -1;
+            if (member is MethodBase method && PlaceOfCode(method) is { } place)
+                return place;
             return PlaceOf(member as Type ?? member.DeclaringType!);
         }
 
@@ -249,7 +252,8 @@ public sealed class FolderOrderTests
         private int? PlaceOfCode(MethodBase method)
         {
             var code = symbols.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken & RowOfToken));
-            if (code.SequencePointsBlob.IsNil) return null;
+            if (code.SequencePointsBlob.IsNil)
+                return null;
             // One method sets the first values of all fields, also those of other files.
             return code.Document.IsNil ? code.GetSequencePoints().Max(point => PlaceOf(point.Document)) : PlaceOf(code.Document);
         }
@@ -258,7 +262,8 @@ public sealed class FolderOrderTests
         {
             string path = symbols.GetString(symbols.GetDocument(file).Name).Replace('\\', '/');
             int start = path.LastIndexOf(Sources, StringComparison.Ordinal);
-            if (start < 0) return -1;
+            if (start < 0)
+                return -1;
             string folder = path[(start + Sources.Length)..].Split('/')[0];
             Assert.Contains(folder, Order);
             return Array.IndexOf(Order, folder);
@@ -269,7 +274,8 @@ public sealed class FolderOrderTests
             foreach (var handle in symbols.GetCustomDebugInformation(MetadataTokens.EntityHandle(type.MetadataToken)))
             {
                 var entry = symbols.GetCustomDebugInformation(handle);
-                if (symbols.GetGuid(entry.Kind) != TypeDocuments) continue;
+                if (symbols.GetGuid(entry.Kind) != TypeDocuments)
+                    continue;
                 var rows = symbols.GetBlobReader(entry.Value);
                 while (rows.RemainingBytes > 0)
                 {

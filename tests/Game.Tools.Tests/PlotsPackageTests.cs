@@ -17,8 +17,10 @@ public sealed class PlotsPackageTests
         var screen = stage.World.FindAny<PlotsPackageController>()!;
         stage.Tap(screen.btnWinter);
         stage.World.Advance(0.2);
-        if (season is 2 or 3) stage.Tap(stage.World.Find("Canvas/UI/Frame_Bottom/ButtonGroup/" + raised)!);
-        else screen.OnclickPlots(season);
+        if (season is 2 or 3)
+            stage.Tap(stage.World.Find("Canvas/UI/Frame_Bottom/ButtonGroup/" + raised)!);
+        else
+            screen.OnclickPlots(season);
         stage.World.Advance(0.6);
         foreach (var button in screen.btnSpring.Parent!.Children)
         {

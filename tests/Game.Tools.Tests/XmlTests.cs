@@ -97,8 +97,10 @@ public sealed class XmlTests
     private static XElement Copy(NodeElement from)
     {
         var copy = new XElement(from.GetName());
-        for (var a = from.FirstAttribute(); a.IsValid; a = a.NextAttribute()) copy.Add(new XAttribute(a.GetName(), a.GetValue()));
-        for (var child = from.FirstNode(); child.IsValid; child = child.NextSibling()) copy.Add(Copy(child));
+        for (var a = from.FirstAttribute(); a.IsValid; a = a.NextAttribute())
+            copy.Add(new XAttribute(a.GetName(), a.GetValue()));
+        for (var child = from.FirstNode(); child.IsValid; child = child.NextSibling())
+            copy.Add(Copy(child));
         return copy;
     }
 }

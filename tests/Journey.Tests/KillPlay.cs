@@ -67,12 +67,14 @@ internal sealed class KillPlay
                 bool isPart = SavedValues.Compare(last, moment.Files).Count > 0
                     && SavedValues.Compare(moment.Files, moments[^1].Files).Count > 0;
                 last = moment.Files;
-                if (!isPart) continue;
+                if (!isPart)
+                    continue;
                 starts++;
                 var found = SavedValues.Compare(before, Start(moment)).Select(change => change.Path).ToHashSet();
                 var kept = whole.Where(change => found.Contains(change.Path));
                 var lost = whole.Except(kept);
-                if (!kept.Any() || !lost.Any() || !faults.Add(string.Join(' ', lost.Select(change => change.Path)))) continue;
+                if (!kept.Any() || !lost.Any() || !faults.Add(string.Join(' ', lost.Select(change => change.Path))))
+                    continue;
                 Console.WriteLine($"### {what}\nlost: {string.Join("; ", lost)}\nkept: {string.Join("; ", kept)}\n");
             }
         }

@@ -26,13 +26,16 @@ internal static class KitchenPlay
         {
             bool isDrink = recipe.steps.StartsWith("选杯子", StringComparison.Ordinal);
             string scene = isDrink ? "cooking_zodizi" : DessertStage.SceneOf(recipe.id);
-            if (scene == "") continue;
+            if (scene == "")
+                continue;
             faults.Note($"dish {recipe.id}");
             Enter(run, scene, recipe.id, isDrink);
             try
             {
-                if (isDrink) run.Barista.Make();
-                else DessertCook.For(run.Player, shake, faults.Note).Cook();
+                if (isDrink)
+                    run.Barista.Make();
+                else
+                    DessertCook.For(run.Player, shake, faults.Note).Cook();
                 cooked++;
             }
             catch (Exception astray) when (astray is InvalidOperationException or Xunit.Sdk.XunitException)
@@ -47,8 +50,10 @@ internal static class KitchenPlay
 
     private static void Enter(CoffeeRun run, string scene, int dish, bool isDrink)
     {
-        if (isDrink) CoffeeSamples.Develop($"{dish}");
-        else DessertSamples.Run(scene, CookingType.FoodDevelop, dish, 6);
+        if (isDrink)
+            CoffeeSamples.Develop($"{dish}");
+        else
+            DessertSamples.Run(scene, CookingType.FoodDevelop, dish, 6);
         QVFW.UIManager.GetInstance().InitUIManager("LoadingScene1");
         run.Hub.World.Scenes.LoadNow(scene);
         run.Player.Wait(1);

@@ -52,8 +52,10 @@ internal static class RedDots
         {
             if (player is { IsInHub: true, Dialogs.Length: 0 })
             {
-                if (dot.Contains(ActivityScreen, StringComparison.Ordinal)) player.Tap(Activities, 1);
-                if (player.LookFor(dot) is not { } lit) return taps;
+                if (dot.Contains(ActivityScreen, StringComparison.Ordinal))
+                    player.Tap(Activities, 1);
+                if (player.LookFor(dot) is not { } lit)
+                    return taps;
                 Enter(player, lit);
                 entrance = player.Dialogs.LastOrDefault();
                 astray = 0;
@@ -76,9 +78,12 @@ internal static class RedDots
 
     private static void Enter(JourneyPlayer player, SceneObject dot)
     {
-        if (dot.Rect == null) player.LookAt(dot);
-        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" }) player.Tap("btn_arrow", 1);
-        if (dot is { Rect: not null, Parent.Name: "Box" }) return; // the drawer's own, lit while one inside is
+        if (dot.Rect == null)
+            player.LookAt(dot);
+        else if (player.World.DrawOrder.CenterOnScreen(dot) == null || dot.Parent is { Name: "Box" })
+            player.Tap("btn_arrow", 1);
+        if (dot is { Rect: not null, Parent.Name: "Box" })
+            return; // the drawer's own, lit while one inside is
         player.Tap(SignOf(dot) ?? dot.Parent!, 1);
     }
 

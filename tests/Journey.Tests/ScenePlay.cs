@@ -57,7 +57,8 @@ internal static class ScenePlay
             throw new ArgumentException($"No sample {sample}");
         world.Scenes.LoadNow(scene);
         world.Advance(2);
-        if (call != null && !Samples.Run("Gallery." + call)) throw new ArgumentException($"No method {call}");
+        if (call != null && !Samples.Run("Gallery." + call))
+            throw new ArgumentException($"No method {call}");
         return world;
     }
 
@@ -73,10 +74,12 @@ internal static class ScenePlay
         double begin = Played(), seen = begin;
         while (Played() < begin + seconds && Played() - seen < Elsewhere && !world.QuitRequested)
         {
-            if (world.Scenes.Active.Name == scene) seen = Played();
+            if (world.Scenes.Active.Name == scene)
+                seen = Played();
             scenes.Add(world.Scenes.Active.Name);
             var (name, at) = curiosity.Next() ?? ("nothing", Anywhere(random));
-            if (random.Next(10) == 0 || IsWayBack(at)) at = Anywhere(random);
+            if (random.Next(10) == 0 || IsWayBack(at))
+                at = Anywhere(random);
             var (deed, act) = random.Next(100) switch
             {
                 < 25 when isClumsy => Mishap(),

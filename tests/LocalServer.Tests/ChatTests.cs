@@ -208,7 +208,8 @@ public sealed class ChatTests : IDisposable
     {
         for (int hour = 0; hour < 200; hour++)
         {
-            if (Records().Find(message => match(message)) is { } found) return found;
+            if (Records().Find(message => match(message)) is { } found)
+                return found;
             game.Pass(1 / 48.0);
         }
         throw new InvalidOperationException("Nobody did that in four days");

@@ -107,7 +107,8 @@ public sealed class DesignContestTests : IDisposable
             new { uid = game.Player, sid = 0, voteIdx = batch }) is { Kind: JsonKind.Object } shown; batch++)
         {
             // Nobody sees a dish again as long as there are others.
-            if (batch == 0) Assert.Distinct(shown["team"]!.AsText().Split(',', ':'));
+            if (batch == 0)
+                Assert.Distinct(shown["team"]!.AsText().Split(',', ':'));
             foreach (string pair in shown["team"]!.AsText().Split(','))
             {
                 int[] ids = [.. pair.Split(':').Select(int.Parse)];
@@ -149,7 +150,8 @@ public sealed class DesignContestTests : IDisposable
     {
         for (int day = 0; day < 20; day++, game.Pass(1))
         {
-            if (Themes().FirstOrDefault(theme => kitchen == null || theme["maketype"]!.AsText() == kitchen) is { } found) return found;
+            if (Themes().FirstOrDefault(theme => kitchen == null || theme["maketype"]!.AsText() == kitchen) is { } found)
+                return found;
         }
         throw new InvalidOperationException("There is no theme for this kitchen");
     }
@@ -173,7 +175,8 @@ public sealed class DesignContestTests : IDisposable
         form.Add("labelid", room ?? theme["id"]!.AsText());
         form.Add("maketype", kitchen ?? theme["maketype"]!.AsText());
         form.Add("sutype", "1"); // made quickly, of which the photo shows nothing
-        if (old.Length > 0) form.Add("imgpath", old);
+        if (old.Length > 0)
+            form.Add("imgpath", old);
         form.AddFile("image", "img.jpg", photo);
         string page = old.Length > 0 ? "uploadupdate_formal.html" : "uploadnew_formal.html";
         var request = new NetRequest(HttpMethod.Post, HttpManager.URL_ZODIZI_SERVER + Tovceshi + page) { Form = form }.Send();

@@ -79,7 +79,8 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(player, game.Register().Player);
 
         game.Files.Failure = null;
-        if (asksBeforeTheEnd) game.Register();
+        if (asksBeforeTheEnd)
+            game.Register();
         game.Restart();
         Assert.Equal(player, game.Register().Player);
     }
@@ -169,7 +170,8 @@ public sealed class GameServerTests : IDisposable
         while (told.Count < 100)
         {
             game.Pass(1);
-            if (NoticeOfToday() is not { } notice) break;
+            if (NoticeOfToday() is not { } notice)
+                break;
             Assert.Null(NoticeOfToday());
             told.Add(notice);
         }

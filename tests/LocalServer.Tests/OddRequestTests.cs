@@ -41,7 +41,8 @@ public sealed class OddRequestTests : IDisposable
             foreach (string page in pages)
             {
                 var ask = members.ToDictionary(member => member, _ => odd[random.Next(odd.Length)]);
-                if (random.Next(3) > 0) ask["uid"] = game.Player;
+                if (random.Next(3) > 0)
+                    ask["uid"] = game.Player;
                 game.PostText(page, ask);
             }
         }

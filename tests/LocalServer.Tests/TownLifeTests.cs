@@ -287,7 +287,8 @@ public sealed class TownLifeTests : IDisposable
     [Fact]
     public void The_match_fills_up_while_it_runs_and_ranks_who_plays()
     {
-        while (game.Now < Round()["stime"]!.AsLong() || game.Now > Round()["stime"]!.AsLong() + 86400) game.Pass(.5);
+        while (game.Now < Round()["stime"]!.AsLong() || game.Now > Round()["stime"]!.AsLong() + 86400)
+            game.Pass(.5);
         int number = Round()["id"]!.AsInt();
         var room = game.PostForState("index/Challenge/getrooms.html", new { uid = game.Player, num = number, duanwei = 2 });
         Assert.Equal(5, room["gk"]!.AsText().Split(',').Distinct().Count());
@@ -333,8 +334,10 @@ public sealed class TownLifeTests : IDisposable
             var rivals = game.PostForState("index/Challenge/getuserlist.html",
                 new { uid = game.Player, num = round, roomid = room["roomid"]!.AsInt() }).Items.ToList();
             int fourth = rivals[3]["allscore"]!.AsInt();
-            if (boards.Sum(board => Play(board, "Careful")) > fourth) careful++;
-            if (boards.Sum(board => Play(board, "Hasty")) > fourth) hasty++;
+            if (boards.Sum(board => Play(board, "Careful")) > fourth)
+                careful++;
+            if (boards.Sum(board => Play(board, "Hasty")) > fourth)
+                hasty++;
         }
         Assert.InRange(careful, Rounds / 3, Rounds * 2 / 3);
         Assert.InRange(hasty, 0, Rounds / 20);
@@ -405,7 +408,8 @@ public sealed class TownLifeTests : IDisposable
         game.Pass(400);
         string before = Best(1) + Best(2) + Best(3) + Best(4);
         game.Pass(7);
-        foreach (int kind in (int[])[1, 2, 3, 4]) Assert.DoesNotContain(Best(kind), before, StringComparison.Ordinal);
+        foreach (int kind in (int[])[1, 2, 3, 4])
+            Assert.DoesNotContain(Best(kind), before, StringComparison.Ordinal);
         string hall = game.PostForState("index/Friends/cityrank.html", new { uid = game.Player })[0]["ranks"]!.AsText();
         Assert.StartsWith($"{game.Player},330|1001,330|", hall, StringComparison.Ordinal);
 

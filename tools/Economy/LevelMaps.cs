@@ -78,7 +78,8 @@ internal sealed class LevelMaps
             var running = ((chapter.Number - 1) * LevelsOfChapter) + level;
             var arrives = level % (chapter.Map == 1 ? 6 : 9) == 3 && newGuests[chapter.Map - 1].TryDequeue(out var next) ? next : "0";
             var guest = arrives != "0" ? arrives : regulars[running * 7 % regulars.Count];
-            if (arrives != "0") regulars.Add(arrives);
+            if (arrives != "0")
+                regulars.Add(arrives);
             var name = guests.First(row => row.Text("id") == guest).Text("name");
             var value = Wishes.ValueAt(chapter.ShopLevel);
             var (first, second) = chapter.Map == 1 || level % 3 == 0 ? ("Zodizi", "Food") : ("Cold", level % 3 == 1 ? "Food" : "Zodizi");

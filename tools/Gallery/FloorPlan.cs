@@ -19,17 +19,26 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
 
     public void Draw(CustomerCyc3D cafe)
     {
-        foreach (var floor in world.FindAll<NavigationArea>()) Area(floor, colors.GetValueOrDefault(floor.Area, SKColors.Gray), 40);
-        foreach (var block in world.FindAll<NavigationBlocker>()) Area(block, SKColors.Red, 110);
+        foreach (var floor in world.FindAll<NavigationArea>())
+            Area(floor, colors.GetValueOrDefault(floor.Area, SKColors.Gray), 40);
+        foreach (var block in world.FindAll<NavigationBlocker>())
+            Area(block, SKColors.Red, 110);
         var house = world.Find(cafe.StoreID == 2 ? "House/Cold/position" : "House/Zodizi/position");
-        foreach (var anchor in house?.Children ?? []) Name(anchor, SKColors.DarkViolet);
-        foreach (var marker in house?.Find("FurnitruePlace")?.Children ?? []) Name(marker, SKColors.Black);
+        foreach (var anchor in house?.Children ?? [])
+            Name(anchor, SKColors.DarkViolet);
+        foreach (var marker in house?.Find("FurnitruePlace")?.Children ?? [])
+            Name(marker, SKColors.Black);
         var shop = cafe.Layout;
-        foreach (var (i, place) in shop.Bar.Index()) Person(place, $"bar{i + 1}");
-        foreach (var (i, seat) in shop.Seats.Index()) Person(seat.Spot, $"seat{i + 1}");
-        foreach (var (id, place) in shop.Events) Person(place, $"event{id}");
-        foreach (var (id, place) in shop.Clerks) Person(place, $"clerk{id}");
-        foreach (var place in StoreLayout.Lobby) Person(place, "lobby");
+        foreach (var (i, place) in shop.Bar.Index())
+            Person(place, $"bar{i + 1}");
+        foreach (var (i, seat) in shop.Seats.Index())
+            Person(seat.Spot, $"seat{i + 1}");
+        foreach (var (id, place) in shop.Events)
+            Person(place, $"event{id}");
+        foreach (var (id, place) in shop.Clerks)
+            Person(place, $"clerk{id}");
+        foreach (var place in StoreLayout.Lobby)
+            Person(place, "lobby");
         foreach (var beside in shop.Seats.Select(seat => seat.Beside))
             Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
     }

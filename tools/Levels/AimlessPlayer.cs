@@ -11,7 +11,8 @@ internal sealed class AimlessPlayer(HexGrid grid, PlainLevel level, Random rando
         random.Shuffle(starts);
         foreach (int start in starts)
         {
-            if (WaysFrom(start) is { Count: > 0 } ends) return (start, ends[random.Next(ends.Count)]);
+            if (WaysFrom(start) is { Count: > 0 } ends)
+                return (start, ends[random.Next(ends.Count)]);
         }
         return null;
     }

@@ -22,11 +22,13 @@ internal sealed class Boards(Content content, bool drawsAll)
         var tables = maps.Select(content.Read).ToList();
         var levels = tables.SelectMany(table => table).ToList();
         var figures = InParallel(levels.Count, place => Settle(levels[place], place + 1, ShopLevelOf(levels[place], chapters)));
-        foreach (var (map, table) in maps.Zip(tables)) content.Write(map, table.Select(row => row.Members));
+        foreach (var (map, table) in maps.Zip(tables))
+            content.Write(map, table.Select(row => row.Members));
         var elite = content.Read(Elite);
         var eliteFigures = InParallel(elite.Count, place => SettleElite(elite[place], levels.Count));
         content.Write(Elite, elite.Select(row => row.Members));
-        if (drawsAll) WriteHarvests();
+        if (drawsAll)
+            WriteHarvests();
         Report.Write(Games, figures, eliteFigures);
     }
 
@@ -66,16 +68,20 @@ internal sealed class Boards(Content content, bool drawsAll)
         foreach (var file in drafts)
         {
             int off = offAim(new LevelPlan(file));
-            if (off <= Leeway) yield return file;
-            else others.Enqueue(file, off);
+            if (off <= Leeway)
+                yield return file;
+            else
+                others.Enqueue(file, off);
         }
-        while (others.TryDequeue(out var file, out _)) yield return file;
+        while (others.TryDequeue(out var file, out _))
+            yield return file;
     }
 
     private IEnumerable<MatchLevelData> DraftsOf(int level)
     {
         bool isLesson = level <= Lesson.Scripts.Count;
-        if (isLesson || !drawsAll) yield return Read(level);
+        if (isLesson || !drawsAll)
+            yield return Read(level);
         for (int draft = 0; !isLesson && draft < Drafts; draft++)
             yield return new Designer(level, new Random((level * 100) + draft), extra: 2 * draft).Draw();
     }
@@ -89,8 +95,10 @@ internal sealed class Boards(Content content, bool drawsAll)
         foreach (var file in BestFirst(DraftsOf(level), OffAim))
         {
             var trial = new Trial(new LevelPlan(file), demand, Games);
-            if (trial.StepsFor(ShareToWin(level)) is not { } steps) continue;
-            if (level > EasyLevels && trial.ShareWon(steps) > .9) continue;
+            if (trial.StepsFor(ShareToWin(level)) is not { } steps)
+                continue;
+            if (level > EasyLevels && trial.ShareWon(steps) > .9)
+                continue;
             content.WriteRecord($"MatchLevel/{level}", file);
             Console.WriteLine($"level {level}: {steps} steps");
             // Beginners look around first, and nobody likes it over before it began.
@@ -108,11 +116,14 @@ internal sealed class Boards(Content content, bool drawsAll)
         for (int turn = 0; turn < boards; turn++)
         {
             int level = (((int)row.Number("Level") + turn - 1) % boards) + 1;
-            if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level)) continue;
+            if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level))
+                continue;
             var plan = new LevelPlan(Read(level));
-            if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34)) continue;
+            if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34))
+                continue;
             var trial = new Trial(plan, demand, Games);
-            if (trial.StepsFor(.5) is not { } steps) continue;
+            if (trial.StepsFor(.5) is not { } steps)
+                continue;
             row.Members["Level"] = level;
             return SetGoals(row, trial, steps);
         }

@@ -28,8 +28,10 @@ internal sealed class Calendar
             var day = beginnings.TryGetValue(role, out var first) ? first : OpeningDay(role) + 1;
             foreach (var story in stories)
             {
-                while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay) day++;
-                if (!days.TryAdd(day, [(role, story)])) days[day].Add((role, story));
+                while (days.TryGetValue(day, out var taken) && taken.Count == StoriesOfDay)
+                    day++;
+                if (!days.TryAdd(day, [(role, story)]))
+                    days[day].Add((role, story));
                 day += Gap;
             }
         }

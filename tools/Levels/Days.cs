@@ -45,7 +45,8 @@ internal sealed class Days(Content content, bool keepsBoards)
             var levels = Directory.GetFiles(Path.Combine(Content.Find(), $"Config/{kind}/Map"))
                 .Select(file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))
                 .Where(level => level >= first && level <= last).Order();
-            foreach (int level in levels) Settle(kind, level);
+            foreach (int level in levels)
+                Settle(kind, level);
         }
     }
 
@@ -91,8 +92,10 @@ internal sealed class Days(Content content, bool keepsBoards)
 
     private double LimitFor(string kind, int level)
     {
-        if (kind == "ZodiziLevel") return LimitOfLessons;
-        if (IsChallenge(kind, level)) return LimitOfChallenges;
+        if (kind == "ZodiziLevel")
+            return LimitOfLessons;
+        if (IsChallenge(kind, level))
+            return LimitOfChallenges;
         return level <= LastEasyDay ? NoLimit : UsualLimit;
     }
 }

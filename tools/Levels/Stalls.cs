@@ -58,7 +58,8 @@ internal sealed class Stalls(Economy.Content content)
         for (int turn = 0; turn < MostTries && nearest > Leeway; turn++)
         {
             int level = EasyLevels + 1 + (((3 * number) + turn) % (Boards - EasyLevels));
-            if (used.Contains(level) || Lesson.Introductions.ContainsKey(level)) continue;
+            if (used.Contains(level) || Lesson.Introductions.ContainsKey(level))
+                continue;
             double off = Math.Abs((Play(content, level, floor.step, value)[(int)((1 - ShareToWin(number)) * Games)] / (double)aim) - 1);
             if (off < nearest)
             {

@@ -32,7 +32,8 @@ internal sealed class Trial
             // Without a first star, unused steps bring no points.
             int seed = (plan.Level * 1000) + game;
             var board = demand.Start(plan, Patience, [0, 0, 0], seed);
-            if (new AutoPlayer(board, seed).PlayOut() is { Won: true } result) wins.Add((Patience - board.Step, result.Score));
+            if (new AutoPlayer(board, seed).PlayOut() is { Won: true } result)
+                wins.Add((Patience - board.Step, result.Score));
         }
         wins.Sort();
     }

@@ -51,7 +51,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         context.Surface.Flush();
         TakeOverFromSkia();
-        if (++picturesSincePreview == PicturesPreviewsStay) DropPreviews();
+        if (++picturesSincePreview == PicturesPreviewsStay)
+            DropPreviews();
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
         still?.Compare(camera, MatrixOf(camera), visible, shadows);
@@ -119,7 +120,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         store.Sweep();
         TriangleCount = 0;
         var seen = Choose(camera, models, MatrixOf(camera));
-        if (visible.Count > 0) shadow.Draw(camera, models, seen);
+        if (visible.Count > 0)
+            shadow.Draw(camera, models, seen);
     }
 
     /// <summary>Saves the copy, which costs a processor a tenth of the picture.</summary>
@@ -181,7 +183,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private void DrawAndCopy(in CameraView camera, SKRectI area)
     {
         DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
-        if (camera.Clear == null) scene.CopyFrom(0, area.Left, area.Top);
+        if (camera.Clear == null)
+            scene.CopyFrom(0, area.Left, area.Top);
         scene.Bind();
         Clear(camera.Clear);
         DrawAll(camera, shadows);
@@ -190,10 +193,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void DrawAll(in CameraView camera, ShadowMap shadow, bool withStanding = true)
     {
-        if (visible.Count == 0) return;
+        if (visible.Count == 0)
+            return;
         Light(camera, shadow);
         DrawSolid(standing: false);
-        if (withStanding) DrawSolid(standing: true);
+        if (withStanding)
+            DrawSolid(standing: true);
         DrawTransparent();
         gl.BindVertexArray(0);
     }
@@ -203,8 +208,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         var sent = TriangleCount;
         foreach (var (_, model) in visible)
         {
-            if (model.IsResting == standing) DrawModel(model, false);
-            if (!context.IsSoftware || TriangleCount - sent < Batch) continue;
+            if (model.IsResting == standing)
+                DrawModel(model, false);
+            if (!context.IsSoftware || TriangleCount - sent < Batch)
+                continue;
             gl.Flush();
             sent = TriangleCount;
         }
@@ -214,7 +221,8 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
-        for (var i = visible.Count - 1; i >= 0; i--) DrawModel(visible[i].Model, true);
+        for (var i = visible.Count - 1; i >= 0; i--)
+            DrawModel(visible[i].Model, true);
         gl.DepthMask(true);
     }
 
@@ -289,9 +297,11 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
             var isPart = material[Material.Percent] < 1;
-            if (isPart) gl.Enable(EnableCap.ClipDistance0);
+            if (isPart)
+                gl.Enable(EnableCap.ClipDistance0);
             store.Draw(model.Model.Surfaces[i].Mesh);
-            if (isPart) gl.Disable(EnableCap.ClipDistance0);
+            if (isPart)
+                gl.Disable(EnableCap.ClipDistance0);
             TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
         }
     }

@@ -54,7 +54,8 @@ internal sealed unsafe class BoxWindow : IDisposable
     /// <returns>The number of the answer. Escape, Enter and the close button stand for the first.</returns>
     public static int Show(string title, string text, string[] answers)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) return NotShown;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            return NotShown;
         using var box = new BoxWindow(title, text, answers);
         return box.window == null || !box.Draw() ? NotShown : box.Ask();
     }
@@ -62,7 +63,8 @@ internal sealed unsafe class BoxWindow : IDisposable
     public void Dispose()
     {
         font.Dispose();
-        if (window != null) SDL_DestroyWindow(window);
+        if (window != null)
+            SDL_DestroyWindow(window);
     }
 
     private int Ask()
@@ -101,7 +103,8 @@ internal sealed unsafe class BoxWindow : IDisposable
     private bool Draw()
     {
         var screen = SDL_GetWindowSurface(window);
-        if (screen == null) return false;
+        if (screen == null)
+            return false;
         using var picture = new SKBitmap(new SKImageInfo(screen->w, screen->h, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
@@ -133,7 +136,8 @@ internal sealed unsafe class BoxWindow : IDisposable
         for (int i = 0; i < answers.Length; i++)
         {
             var place = PlaceOf(i);
-            if (i == under) place.Inflate(3, 2);
+            if (i == under)
+                place.Inflate(3, 2);
             Fill(canvas, paint, place, Round, i == 0 ? orange : cream, i == 0 ? orangeEdge : border);
             paint.Color = ink;
             canvas.DrawText(answers[i], place.MidX, place.MidY + (FontSize * 0.36f), SKTextAlign.Center, font, paint);

@@ -61,7 +61,8 @@ internal static unsafe partial class EndSignals
         [UnmanagedCallersOnly]
         private static nint Hear(nint window, uint message, nint first, nint second)
         {
-            if (message == MayItEnd) AskToQuit();
+            if (message == MayItEnd)
+                AskToQuit();
             return CallWindowProc(usual, window, message, first, second);
         }
 

@@ -18,7 +18,8 @@ internal sealed class UnsavedQuestion
             isAsked = false;
             return true;
         }
-        if (isAsked) return true;
+        if (isAsked)
+            return true;
         isAsked = true;
         return Farewell.LeavesUnsaved();
     }

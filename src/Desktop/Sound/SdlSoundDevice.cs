@@ -17,12 +17,14 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     bool ISoundDevice.Start(SoundMixer mixer)
     {
         SilenceAlsa();
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silent();
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return Silent();
         this.mixer = mixer;
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Refill, GCHandle.ToIntPtr(self));
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return true;
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            return true;
         Silent();
         Dispose();
         return false;
@@ -30,8 +32,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public void Dispose()
     {
-        if (!self.IsAllocated) return;
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (!self.IsAllocated)
+            return;
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
         stream = null;
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

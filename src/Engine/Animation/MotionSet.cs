@@ -30,16 +30,19 @@ internal sealed class MotionSet
     /// <summary>Where something else has moved an object meanwhile, takes its new place as the place at rest.</summary>
     public void Settle()
     {
-        foreach (var rest in rests.Values) rest.Settle();
+        foreach (var rest in rests.Values)
+            rest.Settle();
     }
 
     public void Show(Motion motion, float time, float weight = 1)
     {
-        foreach (var track in TracksOf(motion)) track.Show(time, weight);
+        foreach (var track in TracksOf(motion))
+            track.Show(time, weight);
     }
 
     public void Pass(Motion motion, float after, float upTo, bool loops)
     {
-        foreach (var track in TracksOf(motion)) track.Pass(after, upTo, loops ? motion.Length : 0);
+        foreach (var track in TracksOf(motion))
+            track.Pass(after, upTo, loops ? motion.Length : 0);
     }
 }

@@ -17,8 +17,10 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
     internal Vector4 At(float time)
     {
         var next = 0;
-        while (next < Keys.Length && Keys[next].Time <= time) next++;
-        if (next == 0 || next == Keys.Length) return Keys[Math.Max(next - 1, 0)].Value;
+        while (next < Keys.Length && Keys[next].Time <= time)
+            next++;
+        if (next == 0 || next == Keys.Length)
+            return Keys[Math.Max(next - 1, 0)].Value;
         var from = Keys[next - 1];
         var to = Keys[next];
         return from.Value + (to.Value - from.Value) * to.Ease.At((time - from.Time) / (to.Time - from.Time));
@@ -28,7 +30,8 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
     internal int KeyAt(float time)
     {
         var at = Keys.Length - 1;
-        while (at >= 0 && Keys[at].Time > time) at--;
+        while (at >= 0 && Keys[at].Time > time)
+            at--;
         return at;
     }
 }

@@ -24,8 +24,11 @@ internal sealed class RestPlace
 
     public void Settle()
     {
-        if (owner.LocalPosition != Shown.Position) Position = Shown.Position = owner.LocalPosition;
-        if (owner.LocalAngles != Shown.Angles) Angles = Shown.Angles = owner.LocalAngles;
-        if (owner.LocalScale != Shown.Scale) Scale = Shown.Scale = owner.LocalScale;
+        if (owner.LocalPosition != Shown.Position)
+            Position = Shown.Position = owner.LocalPosition;
+        if (owner.LocalAngles != Shown.Angles)
+            Angles = Shown.Angles = owner.LocalAngles;
+        if (owner.LocalScale != Shown.Scale)
+            Scale = Shown.Scale = owner.LocalScale;
     }
 }

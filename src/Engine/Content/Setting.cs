@@ -21,8 +21,10 @@ public sealed class Setting(MemberInfo member)
 
     public void Set(object owner, object? value)
     {
-        if (asProperty != null) asProperty.SetValue(owner, value);
-        else asField!.SetValue(owner, value);
+        if (asProperty != null)
+            asProperty.SetValue(owner, value);
+        else
+            asField!.SetValue(owner, value);
     }
 
     private static readonly Dictionary<Type, Setting[]> cache = [];
@@ -31,7 +33,8 @@ public sealed class Setting(MemberInfo member)
     {
         lock (cache)
         {
-            if (cache.TryGetValue(type, out var found)) return found;
+            if (cache.TryGetValue(type, out var found))
+                return found;
             const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
             var properties = type.GetProperties(flags).Where(p =>
                 p.GetMethod is { IsPublic: true } && p.SetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0);
@@ -49,8 +52,10 @@ public sealed class Setting(MemberInfo member)
         Setting? close = null;
         foreach (var setting in Of(type))
         {
-            if (setting.Name == name) return setting;
-            if (setting.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) close ??= setting;
+            if (setting.Name == name)
+                return setting;
+            if (setting.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                close ??= setting;
         }
         return close;
     }

@@ -37,11 +37,14 @@ public sealed class Templates(World world)
     public SceneObject? Get(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (Known(key) is { } known) return known;
+        if (Known(key) is { } known)
+            return known;
         // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
-        if (!missing.Add(key)) return null;
+        if (!missing.Add(key))
+            return null;
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
-        if (template == null) return null;
+        if (template == null)
+            return null;
         missing.Remove(key);
         read.Keep(key, template);
         return template;
@@ -59,7 +62,8 @@ public sealed class Templates(World world)
     /// </summary>
     public SceneObject Make(string path, SceneObject? under = null)
     {
-        if (Get(path) is { } template) return template.Clone(under);
+        if (Get(path) is { } template)
+            return template.Clone(under);
         world.Content.Tell(new ContentProblem(path, 0, "There is no such template"));
         return new SceneObject(path[(path.LastIndexOfAny(['/', '\\']) + 1)..] + "(Clone)", under, world);
     }
@@ -74,7 +78,8 @@ public sealed class Templates(World world)
 
     private SceneObject Read(string file)
     {
-        if (world.Content.ReadXml(file) is not { } root) return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+        if (world.Content.ReadXml(file) is not { } root)
+            return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
         world.Models.ReadTogether(root.Descendants().Select(element => (string?)element.Attribute("model")).OfType<string>());
         return new TemplateReader(world, world.Content.Short(file)).Read(root);
     }

@@ -43,10 +43,13 @@ public sealed class Image : PictureVisual, INeedsRect
         var canvas = painter.Canvas;
         if (Fill != ImageFill.None && FillAmount < 1)
         {
-            if (FillAmount <= 0) return;
+            if (FillAmount <= 0)
+                return;
             canvas.Save();
-            if (Fill == ImageFill.Bar) bounds = ClipBar(canvas, bounds);
-            else ClipFill(canvas, bounds);
+            if (Fill == ImageFill.Bar)
+                bounds = ClipBar(canvas, bounds);
+            else
+                ClipFill(canvas, bounds);
             DrawWhole(painter, bounds);
             canvas.Restore();
         }
@@ -80,11 +83,14 @@ public sealed class Image : PictureVisual, INeedsRect
     {
         if (Picture is not { } shown)
         {
-            if (Radius > 0) painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
-            else painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
+            if (Radius > 0)
+                painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
+            else
+                painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
             return;
         }
-        if (KeepAspect) bounds = bounds.AspectFit(shown.Size);
+        if (KeepAspect)
+            bounds = bounds.AspectFit(shown.Size);
         DrawPicture(painter, shown, bounds);
     }
 
@@ -102,10 +108,18 @@ public sealed class Image : PictureVisual, INeedsRect
         var (width, height) = (b.Width * FillAmount, b.Height * FillAmount);
         switch (Fill)
         {
-            case ImageFill.Right: canvas.ClipRect(b with { Right = b.Left + width }); break;
-            case ImageFill.Left: canvas.ClipRect(b with { Left = b.Right - width }); break;
-            case ImageFill.Up: canvas.ClipRect(b with { Top = b.Bottom - height }); break;
-            case ImageFill.Down: canvas.ClipRect(b with { Bottom = b.Top + height }); break;
+            case ImageFill.Right:
+                canvas.ClipRect(b with { Right = b.Left + width });
+                break;
+            case ImageFill.Left:
+                canvas.ClipRect(b with { Left = b.Right - width });
+                break;
+            case ImageFill.Up:
+                canvas.ClipRect(b with { Top = b.Bottom - height });
+                break;
+            case ImageFill.Down:
+                canvas.ClipRect(b with { Bottom = b.Top + height });
+                break;
             case ImageFill.Clock:
                 using (var pie = new SKPathBuilder())
                 {

@@ -39,7 +39,8 @@ public sealed class Painter(PictureRasters rasters)
     {
         var result = Fill(new SKColor(255, 255, 255, tint.Alpha));
         var solid = tint.WithAlpha(255);
-        if (solid == SKColors.White) return result;
+        if (solid == SKColors.White)
+            return result;
         if (lastTint.Color != solid)
         {
             lastTint.Filter?.Dispose();

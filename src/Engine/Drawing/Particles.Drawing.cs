@@ -20,12 +20,15 @@ public sealed partial class Particles
 
     public override void Draw(Painter painter)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         var image = ImageFor(painter, out var frame);
         MakeRoom();
         var toPixels = Matrix4x4.Identity;
-        if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse)) toPixels = SpaceToWorld * inverse;
-        for (var i = 0; i < count; i++) Place(i, frame, toPixels);
+        if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse))
+            toPixels = SpaceToWorld * inverse;
+        for (var i = 0; i < count; i++)
+            Place(i, frame, toPixels);
         for (var i = count; i < places.Length; i++)
         {
             frames[i] = frame;
@@ -46,10 +49,12 @@ public sealed partial class Particles
     {
         ref readonly var p = ref all[i];
         var at = Vector3.Transform(p.Place, toPixels);
-        if (Swing.X != 0) at.X += Swing.X * MathF.Sin((p.Age * Swing.Y + p.Phase) * MathF.Tau);
+        if (Swing.X != 0)
+            at.X += Swing.X * MathF.Sin((p.Age * Swing.Y + p.Phase) * MathF.Tau);
         var share = p.Life > 0 ? p.Age / p.Life : 0;
         var scale = p.Size * float.Lerp(Grow.X, Grow.Y, share) / frame.Width;
-        if (picture == null) frame.Offset((int)(p.Flip * 2 * ParticleShapes.Frames) % ParticleShapes.Frames * frame.Width, 0);
+        if (picture == null)
+            frame.Offset((int)(p.Flip * 2 * ParticleShapes.Frames) % ParticleShapes.Frames * frame.Width, 0);
         var (sin, cos) = MathF.SinCos(-p.Turn * Angle.ToRadians);
         (sin, cos) = (sin * scale, cos * scale);
         var (middleX, middleY) = (frame.Width / 2, frame.Height / 2);
@@ -61,8 +66,10 @@ public sealed partial class Particles
     private float AlphaAt(float share)
     {
         var alpha = 1f;
-        if (share < FadeIn) alpha = share / FadeIn;
-        if (FadeOut > 0 && share > 1 - FadeOut) alpha = Math.Min(alpha, (1 - share) / FadeOut);
+        if (share < FadeIn)
+            alpha = share / FadeIn;
+        if (FadeOut > 0 && share > 1 - FadeOut)
+            alpha = Math.Min(alpha, (1 - share) / FadeOut);
         return Math.Clamp(alpha, 0, 1);
     }
 
@@ -87,7 +94,8 @@ public sealed partial class Particles
     // The arrays must be as long as what is drawn; the rest is filled with nothing, so that they needn't follow each birth.
     private void MakeRoom()
     {
-        if (count <= places.Length && count * 4 >= places.Length) return;
+        if (count <= places.Length && count * 4 >= places.Length)
+            return;
         var length = (int)BitOperations.RoundUpToPowerOf2((uint)count);
         frames = new SKRect[length];
         places = new SKRotationScaleMatrix[length];

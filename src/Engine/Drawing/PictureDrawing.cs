@@ -59,7 +59,8 @@ internal sealed partial class PictureDrawing
             ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size));
-        if (all.TryGetValue("halo", out var halo)) DrawHalo(canvas, drawing, halo);
+        if (all.TryGetValue("halo", out var halo))
+            DrawHalo(canvas, drawing, halo);
         canvas.DrawPicture(drawing);
         using var shapes = recorder.EndRecording();
         return new Picture(name, shapes, SKRect.Create(size), size)
@@ -208,7 +209,8 @@ internal sealed partial class PictureDrawing
             var value = values.TryGetValue(m.Groups[1].Value, out var v)
                 ? v
                 : throw ContentException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
-            if (!m.Groups[2].Success) return value;
+            if (!m.Groups[2].Success)
+                return value;
             return SKColor.TryParse(value, out _)
                 ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
                 : throw ContentException.At(file, place, $"'{value}' is no colour that can be shaded");

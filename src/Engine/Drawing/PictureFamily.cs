@@ -139,7 +139,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     private IEnumerable<(PictureName Picture, string Part)> Match(string target)
     {
         var wild = target.IndexOfAny(['*', '#']);
-        if (wild < 0) return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
+        if (wild < 0)
+            return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
         var start = target[..wild];
         var end = target[(wild + 1)..];
         return pictures.Values

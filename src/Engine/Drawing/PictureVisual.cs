@@ -14,7 +14,8 @@ public abstract class PictureVisual : Visual
         get => source;
         set
         {
-            if (source == value) return;
+            if (source == value)
+                return;
             source = value;
             picture = null;
         }

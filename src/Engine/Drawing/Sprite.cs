@@ -17,7 +17,8 @@ public sealed class Sprite : PictureVisual
     {
         get
         {
-            if (Picture is not { } p) return default;
+            if (Picture is not { } p)
+                return default;
             var size = Size ?? new Vector2(p.Width, p.Height);
             var pivot = new Vector2(FlipX ? 1 - p.Pivot.X : p.Pivot.X, FlipY ? 1 - p.Pivot.Y : p.Pivot.Y);
             return SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y);
@@ -26,9 +27,11 @@ public sealed class Sprite : PictureVisual
 
     public override void Draw(Painter painter)
     {
-        if (Picture is not { } shown) return;
+        if (Picture is not { } shown)
+            return;
         var bounds = Bounds;
-        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
+        if (FlipX || FlipY)
+            painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
         DrawPicture(painter, shown, bounds);
     }
 }

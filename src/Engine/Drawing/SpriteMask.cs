@@ -47,8 +47,10 @@ public sealed class SpriteMask : Component
             return;
         }
         var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
-        if (Round) canvas.DrawOval(box, paint);
-        else canvas.DrawRect(box, paint);
+        if (Round)
+            canvas.DrawOval(box, paint);
+        else
+            canvas.DrawRect(box, paint);
     }
 
     protected override void Enabled() => World.DrawOrder.Masks.Add(this);

@@ -46,7 +46,8 @@ public sealed class Input
 
     public void Add(InputEvent happening)
     {
-        lock (queue) queue.Add(happening);
+        lock (queue)
+            queue.Add(happening);
     }
 
     public void Move(float x, float y) => Add(new InputEvent.Move(new Vector2(x, y)));
@@ -58,7 +59,8 @@ public sealed class Input
     public bool IsKeyPressed(Key key)
     {
         foreach (var happening in taken)
-            if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key) return true;
+            if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key)
+                return true;
         return false;
     }
 
@@ -96,7 +98,8 @@ public sealed class Input
         var first = queue.FindIndex(IsChange);
         var count = first >= 0 && queue.FindIndex(first + 1, IsChange) > first ? first + 1 : queue.Count;
         for (var i = 1; i < count; i++)
-            if (MustWait(i)) return i;
+            if (MustWait(i))
+                return i;
         return count;
     }
 
@@ -120,7 +123,9 @@ public sealed class Input
     {
         switch (happening)
         {
-            case InputEvent.Move(var at): Position = at; break;
+            case InputEvent.Move(var at):
+                Position = at;
+                break;
             case InputEvent.Press(var at):
                 Position = at;
                 IsDown = true;
@@ -136,9 +141,15 @@ public sealed class Input
                 Position = at;
                 IsSecondaryPressed = true;
                 break;
-            case InputEvent.Scroll(var by): Scrolled += by; break;
-            case InputEvent.KeyDown(var key, _): held.Add(key); break;
-            case InputEvent.KeyUp(var key): held.Remove(key); break;
+            case InputEvent.Scroll(var by):
+                Scrolled += by;
+                break;
+            case InputEvent.KeyDown(var key, _):
+                held.Add(key);
+                break;
+            case InputEvent.KeyUp(var key):
+                held.Remove(key);
+                break;
         }
     }
 }

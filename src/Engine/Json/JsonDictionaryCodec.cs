@@ -10,7 +10,8 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var codec = format.CodecOf(item);
         var items = (IDictionary)Activator.CreateInstance(Type)!;
@@ -47,8 +48,10 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
 
     private object KeyOf(string name)
     {
-        if (key == typeof(string)) return name;
-        if (!key.IsEnum) return Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
+        if (key == typeof(string))
+            return name;
+        if (!key.IsEnum)
+            return Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
         return Enum.TryParse(key, name, out var value) ? value : throw new FormatException($"\"{name}\" is no {key.Name}");
     }
 }

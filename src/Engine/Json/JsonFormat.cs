@@ -92,8 +92,10 @@ internal abstract class JsonFormat
     /// <summary>The type of a list's or array's items, or null.</summary>
     internal static Type? ItemTypeOf(Type type)
     {
-        if (type.IsArray) return type.GetArrayRank() == 1 ? type.GetElementType() : null;
-        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike) return null;
+        if (type.IsArray)
+            return type.GetArrayRank() == 1 ? type.GetElementType() : null;
+        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike)
+            return null;
         return type != typeof(object) && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
     }
 
@@ -107,9 +109,12 @@ internal abstract class JsonFormat
 
     private JsonCodec MakeCodec(Type type)
     {
-        if (type == typeof(JsonTree) || type == typeof(object)) return new JsonTreeCodec();
-        if (JsonScalarCodec.For(type) is { } scalar) return scalar;
-        if (ItemTypeOf(type) is { } item) return new JsonListCodec(this, type, item);
+        if (type == typeof(JsonTree) || type == typeof(object))
+            return new JsonTreeCodec();
+        if (JsonScalarCodec.For(type) is { } scalar)
+            return scalar;
+        if (ItemTypeOf(type) is { } item)
+            return new JsonListCodec(this, type, item);
         if (typeof(IDictionary).IsAssignableFrom(type) && type.IsGenericType && type.GetGenericArguments() is [var key, var value])
         {
             return new JsonDictionaryCodec(this, type, key, value);

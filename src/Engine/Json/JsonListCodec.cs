@@ -10,7 +10,8 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
         Expect(ref reader, JsonTokenType.StartArray, "A list");
         var codec = format.CodecOf(item);
         var items = (IList)Activator.CreateInstance(listType)!;
@@ -18,7 +19,8 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
         {
             items.Add(codec.Read(ref reader) ?? missing);
         }
-        if (!Type.IsArray) return items;
+        if (!Type.IsArray)
+            return items;
         var array = Array.CreateInstance(item, items.Count);
         items.CopyTo(array, 0);
         return array;

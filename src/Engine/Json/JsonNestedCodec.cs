@@ -15,7 +15,8 @@ internal sealed class JsonNestedCodec(JsonCodec inner, string name) : JsonCodec(
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType != JsonTokenType.StartObject) return inner.Read(ref reader);
+        if (reader.TokenType != JsonTokenType.StartObject)
+            return inner.Read(ref reader);
         object? value = null;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {

@@ -35,7 +35,8 @@ internal sealed class JsonObjectCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var owner = Create(Type);
         var next = 0;
@@ -49,7 +50,8 @@ internal sealed class JsonObjectCodec : JsonCodec
                 continue;
             }
             var value = member.Codec.Read(ref reader);
-            if (value != null || (member.TakesNull && format.UsesRuntimeTypes)) member.Set(owner, value);
+            if (value != null || (member.TakesNull && format.UsesRuntimeTypes))
+                member.Set(owner, value);
         }
         format.Finish(owner);
         return owner;
@@ -80,7 +82,8 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             return members[next++];
         }
-        if (!byName.TryGetValue(reader.GetString()!, out var member)) return null;
+        if (!byName.TryGetValue(reader.GetString()!, out var member))
+            return null;
         next = Array.IndexOf(members, member) + 1;
         return member;
     }

@@ -29,12 +29,14 @@ internal sealed class JsonScalarCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (reader.TokenType == JsonTokenType.Null)
+            return null;
         if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.StartObject)
         {
             throw new FormatException($"A value of type {scalar.Name} is needed here, not {reader.TokenType}");
         }
-        if (scalar.IsEnum) return ReadEnum(ref reader);
+        if (scalar.IsEnum)
+            return ReadEnum(ref reader);
         switch (code)
         {
             case TypeCode.String:
@@ -96,8 +98,10 @@ internal sealed class JsonScalarCodec : JsonCodec
     private object Convert(ref Utf8JsonReader reader)
     {
         var text = TextOf(ref reader);
-        if (code == TypeCode.Char) return text.Length == 1 ? text[0] : throw Unfit(text);
-        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag)) return flag;
+        if (code == TypeCode.Char)
+            return text.Length == 1 ? text[0] : throw Unfit(text);
+        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag))
+            return flag;
         if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out var real))
         {
             return System.Convert.ChangeType(real, code, CultureInfo.InvariantCulture);

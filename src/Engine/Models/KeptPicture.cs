@@ -13,7 +13,8 @@ internal sealed class KeptPicture : IDisposable
     {
         var bounds = at.Bounds;
         var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
-        if (size.Width <= 0 || size.Height <= 0) return;
+        if (size.Width <= 0 || size.Height <= 0)
+            return;
         size = SizeToDraw(size, painter.Rasters.MakesDrafts);
         var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with
         {
@@ -27,7 +28,8 @@ internal sealed class KeptPicture : IDisposable
             picture = at.World.ModelRenderer.DrawPicture(view, models);
             drawnFor = now;
         }
-        if (picture != null) painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
+        if (picture != null)
+            painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
     }
 
     public void Dispose() => picture?.Dispose();

@@ -85,7 +85,8 @@ public sealed class MeshBuilder(bool isFine = false)
         for (var i = 0; i < order.Length; i++)
         {
             var vertex = vertices[indices[keepsOrder ? i : order.Length - 3 - i + i % 3 * 2]];
-            if (numbers.TryAdd(vertex, (ushort)corners.Count)) corners.Add(vertex);
+            if (numbers.TryAdd(vertex, (ushort)corners.Count))
+                corners.Add(vertex);
             order[i] = numbers[vertex];
         }
         return new Mesh([.. corners], order, bounds);

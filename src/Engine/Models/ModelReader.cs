@@ -32,7 +32,8 @@ internal sealed class ModelReader(Func<string, string> readFile, bool isFine = f
     {
         ReadFile(new Scope(path, new(parameters), Matrix4x4.Identity, 0));
         // Shapes may bend along joints that come later in the file.
-        foreach (var shape in shapes) shape();
+        foreach (var shape in shapes)
+            shape();
         var filled = surfaces.Values.Select(s => new ModelSurface(s.Mesh.Build(keepsOrder: s.Material.Transparent), s.Material))
             .Where(s => s.Mesh.Indices.Length > 0);
         return new Model(path, [.. joints], [.. filled], [.. movers], [.. rest]);

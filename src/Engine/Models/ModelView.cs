@@ -23,7 +23,8 @@ public sealed class ModelView : Component
         get => look;
         set
         {
-            if (look == value) return;
+            if (look == value)
+                return;
             look = value;
             Build();
         }
@@ -47,7 +48,8 @@ public sealed class ModelView : Component
     public Material? Material(string name = "")
     {
         for (var i = 0; i < (Instance?.Materials.Length ?? 0); i++)
-            if (Instance!.Materials[i].Name == name) return Instance.OwnMaterial(i);
+            if (Instance!.Materials[i].Name == name)
+                return Instance.OwnMaterial(i);
         return null;
     }
 
@@ -65,17 +67,22 @@ public sealed class ModelView : Component
     /// <summary>Lets the drawn model follow its joints.</summary>
     public ModelInstance? Follow()
     {
-        if (Instance == null) return null;
+        if (Instance == null)
+            return null;
         var now = 0;
-        foreach (var joint in joints) now += joint.Moves;
+        foreach (var joint in joints)
+            now += joint.Moves;
         restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
         Instance.IsLively = Shadow == ShadowKind.Moving;
         Instance.IsResting = !Instance.IsLively && restingFor >= RestingAfter;
         Instance.Shadow = Shadow == ShadowKind.Still && !Instance.IsResting ? ShadowKind.Moving : Shadow;
-        if (now == moves) return Instance;
+        if (now == moves)
+            return Instance;
         moves = now;
-        for (var i = 0; i < joints.Length; i++) places[i] = joints[i].Matrix;
-        foreach (var joint in Instance.Model.StandIns) HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
+        for (var i = 0; i < joints.Length; i++)
+            places[i] = joints[i].Matrix;
+        foreach (var joint in Instance.Model.StandIns)
+            HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
         Instance.Place(places);
         return Instance;
     }

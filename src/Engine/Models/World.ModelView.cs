@@ -18,7 +18,8 @@ public sealed partial class World
         shown.Clear();
         var from = camera.Object.Scene;
         foreach (var view in ModelViews)
-            if (Sees(camera, view.Object) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance) shown.Add(instance);
+            if (Sees(camera, view.Object) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance)
+                shown.Add(instance);
         return CollectionsMarshal.AsSpan(shown);
     }
 

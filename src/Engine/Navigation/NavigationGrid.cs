@@ -38,11 +38,13 @@ internal sealed class NavigationGrid
         Resize(floors);
         foreach (var floor in floors)
         {
-            if (floor.Enabled) Fill(floor.Rectangle, areaBit(floor.Area));
+            if (floor.Enabled)
+                Fill(floor.Rectangle, areaBit(floor.Area));
         }
         foreach (var block in blocks)
         {
-            if (block.Enabled) Fill(block.Rectangle, 0);
+            if (block.Enabled)
+                Fill(block.Rectangle, 0);
         }
         FindTight();
         Links.Clear();
@@ -72,7 +74,8 @@ internal sealed class NavigationGrid
     public int Nearest(Vector3 point, float radius, uint areas, int island, out Vector3 nearest)
     {
         nearest = point;
-        if (Count == 0) return -1;
+        if (Count == 0)
+            return -1;
         var islands = island == 0 ? null : IslandsOf(areas);
         var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
@@ -124,7 +127,8 @@ internal sealed class NavigationGrid
         var nextZ = stepZ == 0 ? float.PositiveInfinity : (stepZ > 0 ? row + 1 - z : z - row) * perZ;
         for (var steps = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); steps >= 0; steps--)
         {
-            if (!IsOpen((row * Width) + column, areas)) return -1;
+            if (!IsOpen((row * Width) + column, areas))
+                return -1;
             tight += isTight[(row * Width) + column] ? 1 : 0;
             if (MathF.Abs(nextX - nextZ) < 1e-4f && steps > 1)
             {
@@ -235,12 +239,14 @@ internal sealed class NavigationGrid
 
     private int[] IslandsOf(uint areas)
     {
-        if (knownIslands.TryGetValue(areas, out var islands)) return islands;
+        if (knownIslands.TryGetValue(areas, out var islands))
+            return islands;
         islands = new int[Count];
         var number = 0;
         for (var cell = 0; cell < Count; cell++)
         {
-            if (islands[cell] == 0 && IsOpen(cell, areas)) Flood(islands, cell, ++number, areas);
+            if (islands[cell] == 0 && IsOpen(cell, areas))
+                Flood(islands, cell, ++number, areas);
         }
         knownIslands.Add(areas, islands);
         return islands;
@@ -257,7 +263,8 @@ internal sealed class NavigationGrid
             Reach(islands, cell + Width, number, areas);
             foreach (var (from, to, area) in Links)
             {
-                if (from == cell && (area & areas) != 0) Reach(islands, to, number, areas);
+                if (from == cell && (area & areas) != 0)
+                    Reach(islands, to, number, areas);
             }
         }
     }

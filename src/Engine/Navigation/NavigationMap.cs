@@ -55,7 +55,8 @@ public sealed class NavigationMap
     /// <summary>The bits of areas named in a text with commas; all for an empty one.</summary>
     public uint AreasOf(string names)
     {
-        if (names.Length == 0) return AllAreas;
+        if (names.Length == 0)
+            return AllAreas;
         var areas = 0u;
         foreach (var range in names.AsSpan().Split(','))
         {
@@ -87,10 +88,12 @@ public sealed class NavigationMap
         Refresh();
         corners.Clear();
         var start = grid.Nearest(from, StepOnto, areas, 0, out var entry);
-        if (start < 0) return false;
+        if (start < 0)
+            return false;
         var goal = grid.Nearest(to, float.MaxValue, areas, grid.IslandAt(start, areas), out var end);
         corners.Add(from);
-        if (entry.X != from.X || entry.Z != from.Z) corners.Add(entry);
+        if (entry.X != from.X || entry.Z != from.Z)
+            corners.Add(entry);
         if (grid.LookAlong(entry, end, areas) is >= 0 and <= FewTight)
         {
             corners.Add(end);
@@ -171,9 +174,11 @@ public sealed class NavigationMap
     {
         for (var i = 0; i < areaNames.Count; i++)
         {
-            if (name.SequenceEqual(areaNames[i])) return 1u << i;
+            if (name.SequenceEqual(areaNames[i]))
+                return 1u << i;
         }
-        if (areaNames.Count == 32) throw new InvalidOperationException("A map has at most 32 area names");
+        if (areaNames.Count == 32)
+            throw new InvalidOperationException("A map has at most 32 area names");
         areaNames.Add(name.ToString());
         return 1u << (areaNames.Count - 1);
     }
@@ -217,7 +222,8 @@ public sealed class NavigationMap
             var before = corners[i - 1];
             var corner = corners[i];
             var next = corners[i + 1];
-            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null) continue;
+            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null)
+                continue;
             var most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
             if (IsGood(before, before))
             {
@@ -246,8 +252,10 @@ public sealed class NavigationMap
             {
                 var start = grid.CellAt(link.Start);
                 var end = grid.CellAt(link.End);
-                if (start == from && end == to) return (link.Start, link.End);
-                if (start == to && end == from) return (link.End, link.Start);
+                if (start == from && end == to)
+                    return (link.Start, link.End);
+                if (start == to && end == from)
+                    return (link.End, link.Start);
             }
         }
         return null;

@@ -43,6 +43,7 @@ public abstract class NavigationMark : Component
     private protected void Set<T>(ref T field, T value)
     {
         field = value;
-        if (place != null) Arrange();
+        if (place != null)
+            Arrange();
     }
 }

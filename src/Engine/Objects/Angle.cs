@@ -35,7 +35,8 @@ public static class Angle
     private static float Positive(float degrees)
     {
         var x = degrees % 360;
-        if (MathF.Abs(x) < 1e-4f) return 0;
+        if (MathF.Abs(x) < 1e-4f)
+            return 0;
         return x < 0 ? x + 360 : x;
     }
 }

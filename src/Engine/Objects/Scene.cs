@@ -21,7 +21,8 @@ public sealed class Scene(string name)
 
     internal void Add(SceneObject root)
     {
-        if (root.Scene == this && root.Parent == null && Objects.Contains(root)) return;
+        if (root.Scene == this && root.Parent == null && Objects.Contains(root))
+            return;
         root.Scene?.Objects.Remove(root);
         Objects.Add(root);
         root.SetScene(this);

@@ -45,15 +45,19 @@ public sealed class Scenes
     /// <summary>Makes a loaded scene the active one again, after another was loaded beside it.</summary>
     public void Activate(Scene scene)
     {
-        if (scene != Kept && all.Contains(scene)) Active = scene;
+        if (scene != Kept && all.Contains(scene))
+            Active = scene;
     }
 
     public void Unload(Scene scene)
     {
-        if (scene == Kept || !all.Remove(scene)) return;
-        while (scene.Objects.Count > 0) scene.Objects[^1].DestroyNow();
+        if (scene == Kept || !all.Remove(scene))
+            return;
+        while (scene.Objects.Count > 0)
+            scene.Objects[^1].DestroyNow();
         scene.IsLoaded = false;
-        if (Active == scene) Active = all.FindLast(s => s != Kept) ?? AddEmpty();
+        if (Active == scene)
+            Active = all.FindLast(s => s != Kept) ?? AddEmpty();
         Unloaded?.Invoke(scene);
     }
 
@@ -66,13 +70,15 @@ public sealed class Scenes
 
     private void UnloadAll()
     {
-        foreach (var scene in all.ToArray()) Unload(scene);
+        foreach (var scene in all.ToArray())
+            Unload(scene);
     }
 
     internal void Clear()
     {
         UnloadAll();
-        while (Kept.Objects.Count > 0) Kept.Objects[^1].DestroyNow();
+        while (Kept.Objects.Count > 0)
+            Kept.Objects[^1].DestroyNow();
     }
 
     /// <summary>Brings each load one step on: read, hold, show. One step a tick keeps the loading picture moving.</summary>
@@ -83,8 +89,10 @@ public sealed class Scenes
             var (load, additive, step) = loading[i];
             if (step == 0)
             {
-                if (Exists(load.Name)) load.Template = world.Templates.ReadScene(load.Name);
-                else load.Error = $"There is no scene \"{load.Name}\"";
+                if (Exists(load.Name))
+                    load.Template = world.Templates.ReadScene(load.Name);
+                else
+                    load.Error = $"There is no scene \"{load.Name}\"";
                 load.Progress = load.Error == null ? 0.9f : 0;
                 loading[i] = (load, additive, 1);
             }
@@ -105,13 +113,16 @@ public sealed class Scenes
 
     private Scene Show(string name, SceneObject template, bool additive)
     {
-        if (!additive) UnloadAll();
+        if (!additive)
+            UnloadAll();
         var scene = new Scene(name);
         all.Add(scene);
         Active = scene;
         var copies = new Copier(world).CopyChildren(template);
-        foreach (var root in copies) scene.Add(root);
-        foreach (var root in copies) root.Activate();
+        foreach (var root in copies)
+            scene.Add(root);
+        foreach (var root in copies)
+            root.Activate();
         all.RemoveAll(s => s.Name == "" && s != scene && s.Objects.Count == 0);
         scene.IsLoaded = true;
         Loaded?.Invoke(scene);

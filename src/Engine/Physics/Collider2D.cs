@@ -76,7 +76,8 @@ public abstract class Collider2D : Component
 
     protected void Reshape()
     {
-        if (Shape != null) GiveOutline(Shape);
+        if (Shape != null)
+            GiveOutline(Shape);
     }
 
     protected internal abstract void GiveOutline(PhysicsShape shape);
@@ -84,7 +85,8 @@ public abstract class Collider2D : Component
     /// <summary>The extent of what the object shows: its rectangle or its picture.</summary>
     private protected (Vector2 Size, Vector2 Middle) ShownExtent()
     {
-        if (Object.Rect is { } rect) return (rect.Size, (rect.Min + rect.Max) / 2);
+        if (Object.Rect is { } rect)
+            return (rect.Size, (rect.Min + rect.Max) / 2);
         var bounds = Object.Get<Visual>()?.Bounds ?? default;
         return bounds.IsEmpty
             ? (Vector2.One, Vector2.Zero)

@@ -80,7 +80,8 @@ internal sealed class ContactQueue
     /// <summary>Calls the handlers. What they cause, such as the end of other contacts, is delivered in the same pass.</summary>
     public void Deliver()
     {
-        if (delivering) return;
+        if (delivering)
+            return;
         delivering = true;
         var told = 0;
         try
@@ -102,9 +103,12 @@ internal sealed class ContactQueue
     {
         var a = contact.Self.Body;
         var b = contact.Other.Body;
-        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld)) return;
-        if (!a.IsDestroyed) a.Tell(phase, contact);
-        if (!b.IsDestroyed) b.Tell(phase, contact.Mirrored());
+        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld))
+            return;
+        if (!a.IsDestroyed)
+            a.Tell(phase, contact);
+        if (!b.IsDestroyed)
+            b.Tell(phase, contact.Mirrored());
     }
 
     private static long Key(PhysicsShape a, PhysicsShape b) =>

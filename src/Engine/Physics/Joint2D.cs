@@ -73,7 +73,8 @@ public sealed class HingeJoint2D : Joint2D
     protected override PhysicsJoint Make(PhysicsBody own, PhysicsBody other)
     {
         var joint = new HingeJoint(own, other, Anchor, OtherAnchor, BodiesTouch);
-        if (Limits.X != Limits.Y) joint.Limit(Limits.X, Limits.Y);
+        if (Limits.X != Limits.Y)
+            joint.Limit(Limits.X, Limits.Y);
         return joint;
     }
 }

@@ -72,7 +72,8 @@ public sealed class Physics
     public PhysicsMaterial Material(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (!materials.TryGetValue(key, out var material)) materials[key] = material = ReadMaterial(path);
+        if (!materials.TryGetValue(key, out var material))
+            materials[key] = material = ReadMaterial(path);
         return material;
     }
 
@@ -81,7 +82,8 @@ public sealed class Physics
         var physics = WorldOf(at);
         foreach (var link in links)
         {
-            if (link.Physics == physics) return link;
+            if (link.Physics == physics)
+                return link;
         }
         return AddLink(physics);
     }
@@ -118,7 +120,8 @@ public sealed class Physics
     {
         for (var i = 0; i < links.Count; i++)
         {
-            if (links[i].Physics.Automatic) links[i].Physics.Step(game.Time.Delta);
+            if (links[i].Physics.Automatic)
+                links[i].Physics.Step(game.Time.Delta);
         }
         Volumes.TellOverlaps();
     }

@@ -186,7 +186,8 @@ public sealed class PhysicsBody
     internal void Remove(PhysicsShape shape)
     {
         shape.Enabled = false;
-        if (!World.IsStepping) shapes.Remove(shape);
+        if (!World.IsStepping)
+            shapes.Remove(shape);
     }
 
     /// <summary>Brings the solver's body in line with what was asked of this one.</summary>
@@ -209,11 +210,13 @@ public sealed class PhysicsBody
             newPlace = null;
             IsAwake = true;
         }
-        if (Solver.Enabled != Enabled) Solver.Enabled = Enabled;
+        if (Solver.Enabled != Enabled)
+            Solver.Enabled = Enabled;
         for (var i = shapes.Count - 1; i >= 0; i--)
         {
             shapes[i].RebuildIfStale();
-            if (shapes[i].IsDestroyed) shapes.RemoveAt(i);
+            if (shapes[i].IsDestroyed)
+                shapes.RemoveAt(i);
         }
     }
 
@@ -221,13 +224,16 @@ public sealed class PhysicsBody
     internal void ApplyMass()
     {
         hasNewMass = World.IsStepping;
-        if (hasNewMass) World.ChangeAfterStep(this);
-        if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed) return;
+        if (hasNewMass)
+            World.ChangeAfterStep(this);
+        if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed)
+            return;
         Solver.ResetMassData();
         var share = Mass / Solver.Mass;
         var inertia = Solver.Inertia;
         Solver.Mass = Mass;
-        if (inertia > 0) Solver.Inertia = inertia * share;
+        if (inertia > 0)
+            Solver.Inertia = inertia * share;
     }
 
     internal bool Accepts(in Contact contact)

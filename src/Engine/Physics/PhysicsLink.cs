@@ -92,7 +92,8 @@ internal sealed class PhysicsLink
                 collider.SeenMoves = at.Moves;
                 Place(shape, at);
             }
-            if (shape.Layer != at.Layer) shape.Layer = at.Layer;
+            if (shape.Layer != at.Layer)
+                shape.Layer = at.Layer;
             shape.SortingOrder = collider.Visual?.Order ?? 0;
         }
     }
@@ -133,7 +134,8 @@ internal sealed class PhysicsLink
     {
         for (var x = at; x != null; x = x.Parent)
         {
-            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics) return body;
+            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics)
+                return body;
         }
         return null;
     }
@@ -181,12 +183,14 @@ internal sealed class PhysicsLink
         var holder = shape.Body.Component?.Object ?? at;
         var position = new Vector2(holder.Position.X, holder.Position.Y);
         var angle = holder.Angles.Z;
-        if (holder == at && shape.Body.Component == null) shape.Body.Place(position, angle);
+        if (holder == at && shape.Body.Component == null)
+            shape.Body.Place(position, angle);
         var frame = Matrix3x2.CreateRotation(angle * Angle.ToRadians);
         frame.Translation = position;
         Matrix3x2.Invert(frame, out var inverse);
         placement *= inverse;
-        if (!IsNear(placement, shape.Placement)) shape.Placement = placement;
+        if (!IsNear(placement, shape.Placement))
+            shape.Placement = placement;
     }
 
     private static bool IsNear(in Matrix3x2 a, in Matrix3x2 b)
@@ -225,7 +229,8 @@ internal sealed class PhysicsLink
 
     private void Tell(ContactPhase phase, in Contact contact)
     {
-        if (contact.Self.Collider is not { } collider) return;
+        if (contact.Self.Collider is not { } collider)
+            return;
         Tell(phase, contact, collider.Object);
         if (contact.Self.Body.Component is { } body && body.Object != collider.Object)
         {
@@ -238,7 +243,8 @@ internal sealed class PhysicsLink
         for (var i = 0; i < receiver.Components.Count; i++)
         {
             var component = receiver.Components[i];
-            if (!component.IsRunning) continue;
+            if (!component.IsRunning)
+                continue;
             try
             {
                 Tell(phase, contact, component);

@@ -163,14 +163,16 @@ public sealed class PhysicsShape
 
     internal void RebuildIfStale()
     {
-        if (stale) Rebuild();
+        if (stale)
+            Rebuild();
     }
 
     private void Detach()
     {
         foreach (var fixture in fixtures)
         {
-            if (!Body.IsDestroyed) Body.Solver.Remove(fixture);
+            if (!Body.IsDestroyed)
+                Body.Solver.Remove(fixture);
         }
         fixtures.Clear();
     }

@@ -81,7 +81,8 @@ public sealed partial class PhysicsWorld
         hits.Clear();
         foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit) hits.Add(hit);
+            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit)
+                hits.Add(hit);
         }
         hits.Sort(nearFirst);
         return hits.Count;
@@ -95,7 +96,8 @@ public sealed partial class PhysicsWorld
         FindOverlaps(shape);
         foreach (var other in overlaps)
         {
-            if (IsOn(other, layers)) found.Add(other);
+            if (IsOn(other, layers))
+                found.Add(other);
         }
         found.Sort(frontFirst);
         return found.Count;
@@ -116,7 +118,8 @@ public sealed partial class PhysicsWorld
         for (var i = 0; i < shape.PieceCount; i++)
         {
             var corners = shape.Piece(i, buffer, out var ownRadius);
-            if (Convex.Overlap(outline, radius, corners, ownRadius)) return true;
+            if (Convex.Overlap(outline, radius, corners, ownRadius))
+                return true;
         }
         return false;
     }
@@ -143,7 +146,8 @@ public sealed partial class PhysicsWorld
         found.Clear();
         foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Holds(shape, outline, radius)) found.Add(shape);
+            if (IsOn(shape, layers) && Holds(shape, outline, radius))
+                found.Add(shape);
         }
         found.Sort(frontFirst);
         return found.Count;
@@ -152,7 +156,8 @@ public sealed partial class PhysicsWorld
     private void FindOverlaps(PhysicsShape shape)
     {
         overlaps.Clear();
-        if (!shape.IsInWorld) return;
+        if (!shape.IsInWorld)
+            return;
         shape.GetBounds(out var min, out var max);
         CollectNear(min, max);
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];

@@ -34,7 +34,8 @@ public sealed class Device
 
     private static string KeptId(PlayerFiles files)
     {
-        if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit)) return known;
+        if (files.ReadText(IdFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
+            return known;
         var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         try
         {

@@ -35,7 +35,8 @@ public sealed partial class DiskPlayerFiles
     /// <summary>What is read must be followed from the first file on. A new player's folder is marked when it is made.</summary>
     private void MarkKnownFolder()
     {
-        if (!Directory.Exists(Root)) return;
+        if (!Directory.Exists(Root))
+            return;
         try
         {
             WriteMark();
@@ -57,7 +58,9 @@ public sealed partial class DiskPlayerFiles
     /// <exception cref="DirectoryNotFoundException">The folder has gone.</exception>
     private void NeedFolder()
     {
-        if (!isMarked) WriteMark();
-        else if (HasGone) throw new DirectoryNotFoundException($"{Root} was deleted or moved away while the game runs");
+        if (!isMarked)
+            WriteMark();
+        else if (HasGone)
+            throw new DirectoryNotFoundException($"{Root} was deleted or moved away while the game runs");
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class DiskPlayerFiles
         lock (writing)
         {
             // The notebook has gone with the folder. If both are put back, the next start reads it.
-            if (noted.Count == 0 || HasGone) return;
+            if (noted.Count == 0 || HasGone)
+                return;
             Place(noted, isLasting: true);
             File.Delete(OnDisk(Notebook));
             noted.Clear();
@@ -42,7 +43,8 @@ public sealed partial class DiskPlayerFiles
             foreach (var (path, data) in files)
                 noted[path] = data;
             Place(files, isLasting: false);
-            if (noted.Values.Sum(data => data.Length) > FullNotebook) Settle();
+            if (noted.Values.Sum(data => data.Length) > FullNotebook)
+                Settle();
         }
     }
 
@@ -75,7 +77,8 @@ public sealed partial class DiskPlayerFiles
 
     private void TakeUpNotebook()
     {
-        if (ReadFile(Notebook) is not { } pages) return;
+        if (ReadFile(Notebook) is not { } pages)
+            return;
         try
         {
             Read(pages);

@@ -70,7 +70,8 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override void DeleteTree(string path)
     {
         // What lies there now belongs to another player.
-        if (HasGone) return;
+        if (HasGone)
+            return;
         SettleBefore(path);
         var target = OnDisk(path);
         if (Directory.Exists(target))
@@ -88,7 +89,8 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start)) return [];
+        if (!Directory.Exists(start))
+            return [];
         return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
             .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
             .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
@@ -99,7 +101,8 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListTree(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start)) return [];
+        if (!Directory.Exists(start))
+            return [];
         return [.. Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories)
             .Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];

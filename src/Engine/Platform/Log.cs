@@ -52,7 +52,8 @@ public static class Log
             capture.Add(level, message);
             return;
         }
-        if (level < Level) return;
+        if (level < Level)
+            return;
         foreach (var sink in sinks)
             sink(level, message);
     }

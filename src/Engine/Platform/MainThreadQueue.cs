@@ -40,7 +40,8 @@ public sealed class MainThreadQueue
         {
             for (var i = 0; i < delayed.Count; i++)
             {
-                if (delayed[i].Due > now) continue;
+                if (delayed[i].Due > now)
+                    continue;
                 runningLate.Add(delayed[i].Action);
                 delayed.RemoveAt(i--);
             }

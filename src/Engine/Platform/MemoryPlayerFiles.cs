@@ -35,7 +35,8 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             var old = files.GetValueOrDefault(path);
             var bytes = old.Array ?? [];
             var size = old.Count + data.Length;
-            if (bytes.Length < size) Array.Resize(ref bytes, 2 * size);
+            if (bytes.Length < size)
+                Array.Resize(ref bytes, 2 * size);
             data.CopyTo(bytes.AsSpan(old.Count));
             Put(path, new ArraySegment<byte>(bytes, 0, size));
         }

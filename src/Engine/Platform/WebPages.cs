@@ -7,7 +7,8 @@ public abstract class WebPages
     public bool Open(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var page)
-            && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps)) return Show(page);
+            && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
+            return Show(page);
         Log.Warn($"Not a web address: {address}");
         return false;
     }

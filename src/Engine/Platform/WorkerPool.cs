@@ -45,8 +45,10 @@ public sealed class WorkerPool
         Action? next;
         lock (gate)
         {
-            if (!waiting.TryDequeue(out next)) runs--;
+            if (!waiting.TryDequeue(out next))
+                runs--;
         }
-        if (next != null) start(() => RunThenNext(next));
+        if (next != null)
+            start(() => RunThenNext(next));
     }
 }

@@ -39,6 +39,7 @@ public sealed partial class World
 
     private void SoundStep()
     {
-        if (!Mixer.Heard) Mixer.Skip(Clock.Step);
+        if (!Mixer.Heard)
+            Mixer.Skip(Clock.Step);
     }
 }

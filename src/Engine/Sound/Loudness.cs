@@ -11,7 +11,8 @@ internal static class Loudness
     public static float Scale(float[] samples, bool loops)
     {
         var peak = samples.Max(MathF.Abs);
-        if (peak == 0) return 0;
+        if (peak == 0)
+            return 0;
         return Math.Min(Peak / peak, (loops ? Bed : Effect) / LoudestMoment(samples));
     }
 

@@ -58,7 +58,8 @@ internal sealed class NoteRenderer
         else if (voice.Wave != Wave.Noise)
             AddWave(block, pitch);
         var breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
-        if (breath > 0) AddNoise(block, breath);
+        if (breath > 0)
+            AddNoise(block, breath);
         Filter(block, time);
         Shape(block, time + Block / (float)SoundClip.Rate);
     }
@@ -81,8 +82,10 @@ internal sealed class NoteRenderer
         for (var p = 0; p < phases.Length; p++)
         {
             var (volume, ratio) = voice.Partials[p];
-            if (pitch * ratio > SoundClip.Rate * .45f) continue;
-            if (voice.Ring > 0) volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
+            if (pitch * ratio > SoundClip.Rate * .45f)
+                continue;
+            if (voice.Ring > 0)
+                volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
             var phase = phases[p];
             var step = Step(pitch * ratio);
             var turn = modulator;
@@ -133,7 +136,8 @@ internal sealed class NoteRenderer
 
     private void AddNoise(Span<float> block, float volume)
     {
-        foreach (ref var sample in block) sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
+        foreach (ref var sample in block)
+            sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
     }
 
     private void Filter(Span<float> block, float time)
@@ -156,7 +160,8 @@ internal sealed class NoteRenderer
             foreach (ref var sample in block)
                 sample = band.Next(sample).Band;
         }
-        if (formants.Length > 0) FilterThroat(block, time);
+        if (formants.Length > 0)
+            FilterThroat(block, time);
     }
 
     private void FilterThroat(Span<float> block, float time)

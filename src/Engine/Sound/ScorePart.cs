@@ -34,7 +34,8 @@ internal sealed partial class ScorePart
             for (var step = 0; step < (last - first + 1) * stepsPerBar; step++)
             {
                 var token = tokens[step % tokens.Length];
-                if (token is "-" or "~") continue;
+                if (token is "-" or "~")
+                    continue;
                 var held = 1;
                 while (held < tokens.Length && tokens[(step + held) % tokens.Length] == "~")
                     held++;

@@ -55,7 +55,8 @@ public sealed class SoundClip
 
         public void Prepare(WorkerPool workers)
         {
-            if (Interlocked.Exchange(ref asked, 1) == 0) workers.Run(Render);
+            if (Interlocked.Exchange(ref asked, 1) == 0)
+                workers.Run(Render);
         }
 
         /// <summary>Frees the samples. They are made again when the sound is next played.</summary>

@@ -50,7 +50,8 @@ public sealed class SoundPlayback
     /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
     internal bool Mix(Span<float> buffer, float master)
     {
-        if (Clip.Samples is not { } samples) return !stopped;
+        if (Clip.Samples is not { } samples)
+            return !stopped;
         var wanted = new Vector2(Math.Min(1, 1 - Pan), Math.Min(1, 1 + Pan)) * (Volume * master / SoundClip.FullScale);
         // A new volume is reached in the course of the buffer, as a step would click.
         var level = loudness ?? wanted;
@@ -63,7 +64,8 @@ public sealed class SoundPlayback
         {
             // Pausing and stopping fade within a few milliseconds, else they click.
             heard = Math.Clamp(heard + (paused || stopped ? -Ramp : Ramp), 0, 1);
-            if (heard == 0 && (paused || stopped)) break;
+            if (heard == 0 && (paused || stopped))
+                break;
             if (at >= Clip.Frames)
             {
                 if (!looping)
@@ -88,7 +90,8 @@ public sealed class SoundPlayback
     /// <summary>Goes on without being heard; the result is as of <see cref="Mix"/>.</summary>
     internal bool Skip(double frames)
     {
-        if (paused || stopped) return !stopped;
+        if (paused || stopped)
+            return !stopped;
         var at = position + frames * Math.Max(0, Pitch);
         stopped = at >= Clip.Frames && !Loop;
         Volatile.Write(ref position, stopped ? Clip.Frames : at % Math.Max(1, Clip.Frames));

@@ -20,7 +20,8 @@ internal sealed class Tape(int frames, bool loops)
         {
             if (position >= Samples.Length)
             {
-                if (!loops) return;
+                if (!loops)
+                    return;
                 position %= Samples.Length;
             }
             Samples[position] += sample * left;

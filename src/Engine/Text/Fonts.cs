@@ -34,11 +34,13 @@ public static class Fonts
     internal static SKTypeface For(int character, bool thin)
     {
         var face = (thin ? light : main).Value;
-        if (character < ' ' || Get(face, 16).GetGlyph(character) != 0) return face;
+        if (character < ' ' || Get(face, 16).GetGlyph(character) != 0)
+            return face;
         return others.GetOrAdd(character, static (c, fallback) =>
         {
             var found = SKFontManager.Default.MatchCharacter(c);
-            if (found == null) Log.Warn($"No font can draw \"{char.ConvertFromUtf32(c)}\"");
+            if (found == null)
+                Log.Warn($"No font can draw \"{char.ConvertFromUtf32(c)}\"");
             return found ?? fallback;
         }, face);
     }

@@ -24,7 +24,8 @@ public abstract class TextVisual : Visual
         get => text;
         set
         {
-            if (text == value) return;
+            if (text == value)
+                return;
             text = value ?? "";
             Object?.WishChanged();
         }
@@ -84,7 +85,8 @@ public abstract class TextVisual : Visual
         {
             var box = Box;
             var wanted = (text, Style, box, Wrap);
-            if (isLaidOut && wanted == laidOutFor) return layout;
+            if (isLaidOut && wanted == laidOutFor)
+                return layout;
             Fit(box);
             laidOutFor = wanted;
             isLaidOut = true;
@@ -134,12 +136,14 @@ public abstract class TextVisual : Visual
             ForgetBlobs();
             blobs.AddRange(shown.Blobs(LineStart, VisibleCharacters));
         }
-        if (blobs.Count == 0) return;
+        if (blobs.Count == 0)
+            return;
         var top = Top;
         if (OutlineWidth > 0)
         {
             var stroke = painter.Stroke(Outline.WithAlpha((byte)(Outline.Alpha * Tint.Alpha / 255)), OutlineWidth * 2);
-            foreach (var (blob, _) in blobs) painter.Canvas.DrawText(blob, Scroll.X, top, stroke);
+            foreach (var (blob, _) in blobs)
+                painter.Canvas.DrawText(blob, Scroll.X, top, stroke);
         }
         var fill = painter.Fill(Tint);
         var plain = fill.Color;
@@ -154,7 +158,8 @@ public abstract class TextVisual : Visual
 
     private void ForgetBlobs()
     {
-        foreach (var (blob, _) in blobs) blob.Dispose();
+        foreach (var (blob, _) in blobs)
+            blob.Dispose();
         blobs.Clear();
     }
 
@@ -183,7 +188,8 @@ public abstract class TextVisual : Visual
         {
             layout.Set(text, Style with { Size = FontSize * share }, width);
             var fits = layout.Width <= box.X + 0.5f && (layout.Height <= box.Y + 0.5f || layout.LineCount == 1);
-            if (fits || share <= Shrink) return;
+            if (fits || share <= Shrink)
+                return;
         }
     }
 }

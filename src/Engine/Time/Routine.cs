@@ -25,7 +25,8 @@ public sealed class Routine
 
     internal void Step(World world)
     {
-        if (IsDone || !IsWaitOver(world)) return;
+        if (IsDone || !IsWaitOver(world))
+            return;
         waitingFor = null;
         while (!IsDone && steps.TryPeek(out var at))
         {

@@ -14,28 +14,32 @@ public sealed class Routines
     {
         var routine = new Routine(steps, owner);
         Step(routine);
-        if (!routine.IsDone) running.Add(routine);
+        if (!routine.IsDone)
+            running.Add(routine);
         return routine;
     }
 
     public void StopAll(Component owner)
     {
         foreach (var routine in running)
-            if (routine.Owner == owner) routine.Stop();
+            if (routine.Owner == owner)
+                routine.Stop();
     }
 
     internal void Step()
     {
         // Routines started during the walk have just run their first steps.
         for (int i = 0, count = running.Count; i < count; i++)
-            if (!running[i].WaitsForFrameEnd) Step(running[i]);
+            if (!running[i].WaitsForFrameEnd)
+                Step(running[i]);
         running.RemoveAll(static r => r.IsDone);
     }
 
     internal void EndFrame()
     {
         for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i].WaitsForFrameEnd) Step(running[i]);
+            if (running[i].WaitsForFrameEnd)
+                Step(running[i]);
     }
 
     private void Step(Routine routine)

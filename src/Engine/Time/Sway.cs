@@ -24,23 +24,31 @@ internal abstract class Sway(SceneObject owner, SwayChannel channel, float secon
         {
             switch (channel)
             {
-                case SwayChannel.Position: Owner!.LocalPosition = value; break;
-                case SwayChannel.Turn: Owner!.LocalAngles = value; break;
-                default: Owner!.LocalScale = value; break;
+                case SwayChannel.Position:
+                    Owner!.LocalPosition = value;
+                    break;
+                case SwayChannel.Turn:
+                    Owner!.LocalAngles = value;
+                    break;
+                default:
+                    Owner!.LocalScale = value;
+                    break;
             }
         }
     }
 
     internal void Lay()
     {
-        if (!IsRunning || share < 0 || Owner!.IsDestroyed) return;
+        if (!IsRunning || share < 0 || Owner!.IsDestroyed)
+            return;
         resting = Placed;
         Placed = shown = resting + OffsetAt(share);
     }
 
     internal void Lift()
     {
-        if (shown == resting || Owner!.IsDestroyed) return;
+        if (shown == resting || Owner!.IsDestroyed)
+            return;
         // What nobody has moved since goes back to exactly where it was, as small errors would add up.
         Placed = Placed == shown ? resting : Placed + resting - shown;
         shown = resting;
@@ -72,7 +80,8 @@ internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float hom
     protected override Vector3 OffsetAt(float share)
     {
         float time = share * Duration;
-        if (time < leg) return way * (time / leg);
+        if (time < leg)
+            return way * (time / leg);
         return time < 2 * leg ? way * (1 - (1.5f * (time - leg) / leg)) : way * (-0.5f * (1 - ((time - (2 * leg)) / homeward)));
     }
 }

@@ -112,7 +112,8 @@ public class Tween
     /// <summary>Brings the value to its end at once, and calls the action of <see cref="Then"/>.</summary>
     public void Complete()
     {
-        if (!IsRunning) return;
+        if (!IsRunning)
+            return;
         Begin();
         Finish();
     }
@@ -122,16 +123,20 @@ public class Tween
 
     internal void Step(float delta, float realDelta)
     {
-        if (IsPaused) return;
+        if (IsPaused)
+            return;
         time += isReal ? realDelta : delta;
-        if (time < delay) return;
+        if (time < delay)
+            return;
         if (!hasBegun)
         {
-            if (channel != null) Tweens.TakeOver(this, subject!, channel);
+            if (channel != null)
+                Tweens.TakeOver(this, subject!, channel);
             Begin();
         }
         // Two rounds at a time, as every second one may run backwards.
-        if (loops < 0 && Duration > 0 && time > LongestCount) time = delay + (time - delay) % (2 * Duration);
+        if (loops < 0 && Duration > 0 && time > LongestCount)
+            time = delay + (time - delay) % (2 * Duration);
         var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
         if (loops >= 0 && passed >= loops)
         {
@@ -145,10 +150,13 @@ public class Tween
 
     private void Begin()
     {
-        if (hasBegun) return;
+        if (hasBegun)
+            return;
         hasBegun = true;
-        if (!hasFrom && channel != null) from = channel.Read(subject!);
-        if (isRelative) to += from;
+        if (!hasFrom && channel != null)
+            from = channel.Read(subject!);
+        if (isRelative)
+            to += from;
     }
 
     /// <summary>Brings the value to its end, which for an even number of ways there and back is the start.</summary>

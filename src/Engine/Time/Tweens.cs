@@ -29,7 +29,8 @@ public sealed class Tweens
     internal Tween Start(Tween tween)
     {
         running.Add(tween);
-        if (tween is Sway sway) sways.Add(sway);
+        if (tween is Sway sway)
+            sways.Add(sway);
         if (tween.Owner is { } owner)
         {
             tween.Next = owner.FirstTween;
@@ -41,37 +42,43 @@ public sealed class Tweens
     public bool IsRunning(SceneObject owner)
     {
         for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
-            if (tween.IsRunning) return true;
+            if (tween.IsRunning)
+                return true;
         return false;
     }
 
     /// <summary>Stops all tweens of an object, waiting ones too, without completing them.</summary>
     public void Stop(SceneObject owner)
     {
-        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.Stop();
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
+            tween.Stop();
     }
 
     public void Complete(SceneObject owner)
     {
         // Closing calls may start further tweens; those come before the first one and are left alone.
-        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.Complete();
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
+            tween.Complete();
     }
 
     public void Pause(SceneObject owner, bool paused)
     {
-        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.IsPaused = paused;
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
+            tween.IsPaused = paused;
     }
 
     /// <summary>Holds all that run now, or lets them go on.</summary>
     public void PauseAll(bool paused)
     {
-        foreach (var tween in running) tween.IsPaused = paused;
+        foreach (var tween in running)
+            tween.IsPaused = paused;
     }
 
     internal static void TakeOver(Tween starting, object subject, Channel channel)
     {
         for (var tween = starting.Owner?.FirstTween; tween != null; tween = tween.Next)
-            if (tween != starting && tween.Overlaps(subject, channel)) tween.Stop();
+            if (tween != starting && tween.Overlaps(subject, channel))
+                tween.Stop();
     }
 
     internal void Step()
@@ -82,7 +89,8 @@ public sealed class Tweens
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var tween = running[i];
-            if (!tween.IsRunning) continue;
+            if (!tween.IsRunning)
+                continue;
             try
             {
                 tween.Step(world.Time.Delta, realDelta);
@@ -99,25 +107,31 @@ public sealed class Tweens
     /// <summary>Puts the shaken things back to their true places, before scripts look at them.</summary>
     internal void LiftSways()
     {
-        for (var i = sways.Count - 1; i >= 0; i--) sways[i].Lift();
+        for (var i = sways.Count - 1; i >= 0; i--)
+            sways[i].Lift();
         sways.RemoveAll(static s => !s.IsRunning);
     }
 
     /// <summary>Adds the shaking to where scripts, tweens and timelines have placed the objects.</summary>
     internal void LaySways()
     {
-        foreach (var sway in sways) sway.Lay();
+        foreach (var sway in sways)
+            sway.Lay();
     }
 
     private static bool Forget(Tween ended)
     {
-        if (ended.Owner is not { } owner) return true;
-        if (owner.FirstTween == ended) owner.FirstTween = ended.Next;
+        if (ended.Owner is not { } owner)
+            return true;
+        if (owner.FirstTween == ended)
+            owner.FirstTween = ended.Next;
         else
         {
             var before = owner.FirstTween;
-            while (before != null && before.Next != ended) before = before.Next;
-            if (before != null) before.Next = ended.Next;
+            while (before != null && before.Next != ended)
+                before = before.Next;
+            if (before != null)
+                before.Next = ended.Next;
         }
         return true;
     }

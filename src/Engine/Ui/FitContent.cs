@@ -24,8 +24,12 @@ public sealed class FitContent : LayoutPart
 
     internal void Apply(int axis)
     {
-        if (!Sets(axis) || Wanted(axis) is not { } wanted) return;
+        if (!Sets(axis) || Wanted(axis) is not { } wanted)
+            return;
         var rect = Object.Rect!;
-        if (axis == 0) rect.SetWidth(wanted); else rect.SetHeight(wanted);
+        if (axis == 0)
+            rect.SetWidth(wanted);
+        else
+            rect.SetHeight(wanted);
     }
 }

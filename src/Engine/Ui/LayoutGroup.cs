@@ -28,7 +28,8 @@ public abstract class LayoutGroup : LayoutPart
         {
             items.Clear();
             foreach (var child in Object.Children)
-                if (child is { ActiveSelf: true, Rect: not null } && child.Get<LayoutItem>() is not { Ignore: true }) items.Add(child);
+                if (child is { ActiveSelf: true, Rect: not null } && child.Get<LayoutItem>() is not { Ignore: true })
+                    items.Add(child);
             return items;
         }
     }

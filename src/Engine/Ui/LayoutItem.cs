@@ -22,6 +22,7 @@ public sealed class LayoutItem : Component, INeedsRect
     private void Change<T>(ref T field, T value)
     {
         field = value;
-        if (Object is { IsTemplate: false }) World.Layouts.WishChanged(Object);
+        if (Object is { IsTemplate: false })
+            World.Layouts.WishChanged(Object);
     }
 }

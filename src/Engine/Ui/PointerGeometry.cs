@@ -15,7 +15,8 @@ public static class PointerGeometry
     public static bool TryPointOn(this Camera camera, SceneObject o, Vector2 screenPoint, out Vector2 point)
     {
         point = default;
-        if (!Matrix4x4.Invert(o.Matrix, out var inverse)) return false;
+        if (!Matrix4x4.Invert(o.Matrix, out var inverse))
+            return false;
         var ray = camera.RayAt(screenPoint);
         var start = Vector3.Transform(ray.Start, inverse);
         var way = Vector3.TransformNormal(ray.Way, inverse);

@@ -28,7 +28,8 @@ public sealed class Toggle : TapControl
 
     protected override void Tap()
     {
-        if (!isChecked || Group.Alive() is not { AllowNone: false }) Checked = !isChecked;
+        if (!isChecked || Group.Alive() is not { AllowNone: false })
+            Checked = !isChecked;
     }
 
     protected override void Enabled()
@@ -42,27 +43,36 @@ public sealed class Toggle : TapControl
 
     private void Set(bool value, bool tell)
     {
-        if (isChecked == value) return;
+        if (isChecked == value)
+            return;
         isChecked = value;
-        if (Object == null) return;
+        if (Object == null)
+            return;
         Show();
         Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>();
-        if (value) Group?.SwitchOthersOff(this, tell);
-        if (!tell) return;
+        if (value)
+            Group?.SwitchOthersOff(this, tell);
+        if (!tell)
+            return;
         Changed.Call(value);
         Group?.Changed.Call(this);
     }
 
     private void Show()
     {
-        if (Object.IsTemplate) return;
+        if (Object.IsTemplate)
+            return;
         foreach (var child in Object.Children)
         {
-            if (child.Name is "Checkmark" or "On") child.ActiveSelf = isChecked;
-            else if (child.Name == "Off") child.ActiveSelf = !isChecked;
+            if (child.Name is "Checkmark" or "On")
+                child.ActiveSelf = isChecked;
+            else if (child.Name == "Off")
+                child.ActiveSelf = !isChecked;
         }
-        if (OnSource.Length == 0 || Get<Image>() is not { } image) return;
-        if (image.Source != OnSource) offSource = image.Source;
+        if (OnSource.Length == 0 || Get<Image>() is not { } image)
+            return;
+        if (image.Source != OnSource)
+            offSource = image.Source;
         image.Source = isChecked ? OnSource : offSource;
     }
 }

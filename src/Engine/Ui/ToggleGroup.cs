@@ -28,12 +28,14 @@ public sealed class ToggleGroup : Component
 
     public void SwitchAllOff()
     {
-        foreach (var toggle in Toggles) toggle.Checked = false;
+        foreach (var toggle in Toggles)
+            toggle.Checked = false;
     }
 
     internal void Add(Toggle toggle)
     {
-        if (!toggle.Object.IsBelow(Object) && toggle.Object != Object && !others.Contains(toggle)) others.Add(toggle);
+        if (!toggle.Object.IsBelow(Object) && toggle.Object != Object && !others.Contains(toggle))
+            others.Add(toggle);
     }
 
     internal void Remove(Toggle toggle) => others.Remove(toggle);
@@ -42,8 +44,12 @@ public sealed class ToggleGroup : Component
     {
         foreach (var other in Toggles)
         {
-            if (other == chosen) continue;
-            if (tell) other.Checked = false; else other.SetQuietly(false);
+            if (other == chosen)
+                continue;
+            if (tell)
+                other.Checked = false;
+            else
+                other.SetQuietly(false);
         }
     }
 }

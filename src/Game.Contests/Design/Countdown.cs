@@ -23,7 +23,8 @@ internal sealed class Countdown(long now, long end, double? told = null)
     /// <summary>True once, when the end has come: the moment to ask the server what follows.</summary>
     public bool HasJustEnded()
     {
-        if (hasEnded || !IsOver) return false;
+        if (hasEnded || !IsOver)
+            return false;
         hasEnded = true;
         return true;
     }

@@ -21,7 +21,8 @@ internal sealed class TicketCount
     /// <param name="path">The button that shows the number.</param>
     public void Follow(RareviZudiriMatchData? data, SceneObject form, string path)
     {
-        if (data == null || data.designTicket == shown) return;
+        if (data == null || data.designTicket == shown)
+            return;
         shown = data.designTicket;
         form.Write(path + "/Text", MoneyCostOutput.ToText(data.designTicket));
     }

@@ -28,7 +28,8 @@ internal static class DesignParts
     public static void ShowGround(this SceneObject card, string? maketype)
     {
         int kitchen = VoteResult.Number(maketype);
-        for (int k = 0; k < grounds.Length; k++) card.Show(grounds[k], k == (kitchen is >= 1 and <= 5 ? kitchen - 1 : 0));
+        for (int k = 0; k < grounds.Length; k++)
+            card.Show(grounds[k], k == (kitchen is >= 1 and <= 5 ? kitchen - 1 : 0));
     }
 
     /// <summary>Fills as many stars as the score is high, and the next one by the rest.</summary>
@@ -36,7 +37,8 @@ internal static class DesignParts
     {
         int full = (int)score;
         var images = stars.Children.Select(star => star.Find("full")?.Get<Image>() ?? star.Get<Image>()!).ToList();
-        for (int k = 0; k < images.Count; k++) images[k].FillAmount = k < full ? 1 : k == full ? (float)(score - full) : 0;
+        for (int k = 0; k < images.Count; k++)
+            images[k].FillAmount = k < full ? 1 : k == full ? (float)(score - full) : 0;
     }
 
     /// <summary>
@@ -50,15 +52,20 @@ internal static class DesignParts
 
         void Load() => WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, result =>
         {
-            if (result == WWWTextureMgr.Shown) loading.Alive()?.ActiveSelf = false;
-            else LoadLater();
+            if (result == WWWTextureMgr.Shown)
+                loading.Alive()?.ActiveSelf = false;
+            else
+                LoadLater();
         });
 
         void LoadLater() => WWWTextureMgr.Instance.After(PauseAfterFailure, () =>
         {
-            if (!WWWTextureMgr.Instance.IsAwaited(picture, image)) return;
-            if (image.Active) Load();
-            else LoadLater(); // its screen may be opened again
+            if (!WWWTextureMgr.Instance.IsAwaited(picture, image))
+                return;
+            if (image.Active)
+                Load();
+            else
+                LoadLater(); // its screen may be opened again
         });
     }
 }

@@ -34,7 +34,8 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     public static byte[]? LoadDesignInfo()
     {
         byte[]? photo = Files.Read(Photo);
-        if (photo != null) Engine.Log.Info($"图片数组{photo.Length}");
+        if (photo != null)
+            Engine.Log.Info($"图片数组{photo.Length}");
         return photo;
     }
 
@@ -89,7 +90,8 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         else
         {
             Facade.GetInstance().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Sweet1);
-            if (IsNew(match)) Enter(match, designTime);
+            if (IsNew(match))
+                Enter(match, designTime);
             ShareWithGuild(parts.ElementAtOrDefault(1));
             Engine.Log.Info($"参赛id：{match.matchId},name:{match.mathcName}");
             ClearDesignInfo();
@@ -117,9 +119,11 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
     private static void ShareWithGuild(string? picture)
     {
         var run = Cooking.data!;
-        if (run.onShare != 0) return;
+        if (run.onShare != 0)
+            return;
         Engine.Log.Info($"cookingProxy.data.onShare:{run.onShare}");
-        if (picture != null) DesignShare.Send(picture, run.designTheme, _ => { });
+        if (picture != null)
+            DesignShare.Send(picture, run.designTheme, _ => { });
         run.onShare = -1;
         Cooking.Save();
     }
@@ -130,8 +134,10 @@ internal sealed class DesignUpload(RareviZudiriMatchDataProxy proxy)
         Engine.Log.Warn($"上传失败:{error}，重试次数：{proxy.uploadFailCount}");
         RareviZudiriMatchDataProxy.ShowBox(error, "重试", () =>
         {
-            if (proxy.uploadFailCount > MostRetries) RareviZudiriMatchDataProxy.ShowBox(Kept);
-            else WWWTextureMgr.Instance.ReUploadImg();
+            if (proxy.uploadFailCount > MostRetries)
+                RareviZudiriMatchDataProxy.ShowBox(Kept);
+            else
+                WWWTextureMgr.Instance.ReUploadImg();
         });
         proxy.uploadFailCount++;
     }

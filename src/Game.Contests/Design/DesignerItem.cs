@@ -64,6 +64,7 @@ public sealed class DesignerItem : PrizeItem
 
     protected override void Tick()
     {
-        if (leftSeconds?.HasMoved() == true) leftTime.Text = leftSeconds.Text;
+        if (leftSeconds?.HasMoved() == true)
+            leftTime.Text = leftSeconds.Text;
     }
 }

@@ -52,38 +52,46 @@ public sealed class JoinedListUIForm : PageForm
         List.Draggable = itemDatasJoined.Count > 1;
         List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
-        if (leftSeconds?.IsOver == true) ShowNextPhase();
+        if (leftSeconds?.IsOver == true)
+            ShowNextPhase();
     }
 
     public void OnGetJoinedItemByIndex(ListRow row)
     {
-        if (row.Index < itemDatasJoined.Count) row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
+        if (row.Index < itemDatasJoined.Count)
+            row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
     }
 
     public void UpdateJoinedMatch(RareviZudiriMatchData data)
     {
         curData = data;
-        if (data.joinedPartsResponse?.STE is not { } designs) return;
+        if (data.joinedPartsResponse?.STE is not { } designs)
+            return;
         itemDatasJoined = designs;
         List.Refresh();
     }
 
     public void OnHandleSelectInfo(JoinedPartsData part)
     {
-        if (part.types <= DesignPhase.Over) ResultAction?.Invoke(part);
-        else ShowMyDesin(part);
+        if (part.types <= DesignPhase.Over)
+            ResultAction?.Invoke(part);
+        else
+            ShowMyDesin(part);
     }
 
     /// <summary>From a single design the back key leads to the list, as the arrow there does.</summary>
     public override void OnReturnEvent()
     {
-        if (Part("MyDesign").ActiveSelf) Object.Show("MyDesign", false);
-        else Leave();
+        if (Part("MyDesign").ActiveSelf)
+            Object.Show("MyDesign", false);
+        else
+            Leave();
     }
 
     public void ShowMyDesin(JoinedPartsData? part)
     {
-        if (part == null) return;
+        if (part == null)
+            return;
         myDesignData = part;
         leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
@@ -97,12 +105,14 @@ public sealed class JoinedListUIForm : PageForm
     /// <summary>Shows the share button, unless the player looks at another design by now.</summary>
     public void OfferShare(JoinedPartsData part)
     {
-        if (myDesignData == part) SetBtnShareState(true);
+        if (myDesignData == part)
+            SetBtnShareState(true);
     }
 
     public void SetBtnShareState(bool isShown)
     {
-        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+        if (!IsDestroyed)
+            Object.Show("ButtonShare", isShown);
     }
 
     protected override void InitForm()
@@ -143,7 +153,8 @@ public sealed class JoinedListUIForm : PageForm
         if (leftSeconds?.HasMoved() == true)
         {
             ShowLeftTime();
-            if (leftSeconds.HasJustEnded()) ReloadAction?.Invoke();
+            if (leftSeconds.HasJustEnded())
+                ReloadAction?.Invoke();
         }
         tickets.Follow(curData, Object, "btn_designTicket");
     }
@@ -157,15 +168,20 @@ public sealed class JoinedListUIForm : PageForm
     /// <summary>An open design goes from the time for changes to that for votes. One that is judged has a screen of its own.</summary>
     private void ShowNextPhase()
     {
-        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now) return;
-        if (now.types == myDesignData!.types) return;
-        if (now.types > DesignPhase.Over) ShowMyDesin(now);
-        else Object.Show("MyDesign", false);
+        if (!Part("MyDesign").ActiveSelf || itemDatasJoined.Find(part => part.labelid == myDesignData!.labelid) is not { } now)
+            return;
+        if (now.types == myDesignData!.types)
+            return;
+        if (now.types > DesignPhase.Over)
+            ShowMyDesin(now);
+        else
+            Object.Show("MyDesign", false);
     }
 
     private void ShowLeftTime()
     {
         Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design && !leftSeconds!.IsOver);
-        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next) Object.Write("LeftTimes", next + leftSeconds!.Text);
+        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next)
+            Object.Write("LeftTimes", next + leftSeconds!.Text);
     }
 }

@@ -12,8 +12,10 @@ public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMedi
         [COMMAND_ShowJoinedMatch] = note =>
         {
             var data = (RareviZudiriMatchData)note.Body!;
-            if (note.Type == COMMAND_UpdateJoinedMatch) Form.UpdateJoinedMatch(data);
-            else Form.ShowMain(data);
+            if (note.Type == COMMAND_UpdateJoinedMatch)
+                Form.UpdateJoinedMatch(data);
+            else
+                Form.ShowMain(data);
         },
     };
 

@@ -42,7 +42,8 @@ public sealed class MatchCellItem : PrizeItem
 
     protected override void Tick()
     {
-        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
+        if (leftSeconds?.HasMoved() == true)
+            ShowLeftTime();
     }
 
     private void ShowLeftTime()

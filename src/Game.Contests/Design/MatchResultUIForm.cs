@@ -41,7 +41,8 @@ public sealed class MatchResultUIForm : PageForm
         Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, OnGetItemByRowColumn);
         InitReward(data.resultResponse);
         InitRewardState(false);
-        if (GetMineData(itemData) is { } own) SetCurDesigninfo(own);
+        if (GetMineData(itemData) is { } own)
+            SetCurDesigninfo(own);
     }
 
     public void OnGetItemByRowColumn(ListRow cell) => cell.Get<PlayerItem>()!.SetItemData(itemData[cell.Index], cell.Index, totalCount);
@@ -54,7 +55,8 @@ public sealed class MatchResultUIForm : PageForm
         SetBtnShareState(false);
         Object.Write("designerText", isOwnShown ? "我的作品" : DesignParts.NameOf(entry.names));
         DesignParts.ShowDesign(Part("woker"), Part("work1load"), entry.imgs);
-        if (isOwnShown) DesignShare.Offer(entry.imgs, OfferShare);
+        if (isOwnShown)
+            DesignShare.Offer(entry.imgs, OfferShare);
     }
 
     /// <summary>Shows the share button, unless the player looks at somebody else's design by now.</summary>
@@ -66,12 +68,14 @@ public sealed class MatchResultUIForm : PageForm
     public void InitReward(MatchResultResponse? result)
     {
         var goods = Prizes.Read(GetPrizeString(), matchData!.shopLevel);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
         var cells = Part("Btm/awd").Children;
         for (int k = 0; k < cells.Count; k++)
         {
             cells[k].ActiveSelf = k < goods.Count;
-            if (k >= goods.Count) continue;
+            if (k >= goods.Count)
+                continue;
             cells[k].Paint("goods", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             cells[k].Write("awdnum", "x" + Dialog3D.MoneyCostOutput.ToText(goods[k].num));
             cells[k].Show("geted", result?.reward == IsTaken);
@@ -83,13 +87,16 @@ public sealed class MatchResultUIForm : PageForm
         string? state = isTaken ? IsTaken : matchData?.resultResponse?.reward;
         Object.Show("ButtonBack", state == IsTaken);
         Object.Show("Buttonget", state == IsWaiting);
-        if (!isTaken) return;
-        foreach (var cell in Part("Btm/awd").Children) cell.Show("geted", true);
+        if (!isTaken)
+            return;
+        foreach (var cell in Part("Btm/awd").Children)
+            cell.Show("geted", true);
     }
 
     public string GetPrizeString()
     {
-        if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result) return "";
+        if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result)
+            return "";
         Engine.Log.Info($"我获得了：{Math.Round(VoteResult.GetVoteScore(totalCount, VoteResult.Wins(own)))}颗星");
         string? prize = own.rankindex switch { <= LastOfBest => result.prizes5, <= LastOfGood => result.prizes4, _ => result.prizes3 };
         return prize ?? "";
@@ -105,7 +112,8 @@ public sealed class MatchResultUIForm : PageForm
     public void ShowAwd(RareviZudiriMatchData data)
     {
         matchData = data;
-        if (data.resultResponse is not { reward: not IsTaken } result) return;
+        if (data.resultResponse is not { reward: not IsTaken } result)
+            return;
         result.reward = IsTaken;
         ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!)
             .SetAndShowReward(GetPrizeString());
@@ -114,7 +122,8 @@ public sealed class MatchResultUIForm : PageForm
 
     public void SetBtnShareState(bool isShown)
     {
-        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+        if (!IsDestroyed)
+            Object.Show("ButtonShare", isShown);
     }
 
     protected override void InitForm()
@@ -135,7 +144,8 @@ public sealed class MatchResultUIForm : PageForm
         });
         OnClick("ButtonBack", ClickSound, () =>
         {
-            if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
+            if (matchData?.resultResponse?.labelid is { } theme)
+                BackAction?.Invoke(theme);
             CloseUIForm();
         });
     }

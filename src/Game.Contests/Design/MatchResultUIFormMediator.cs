@@ -11,9 +11,12 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
     {
         [COMMAND_ShowMatchResult] = note =>
         {
-            if (note.Body is not RareviZudiriMatchData data) return;
-            if (note.Type == COMMAND_UpdateResult) Form.ShowView(data);
-            if (note.Type == COMMAND_UpdateGetReward) Form.ShowAwd(data);
+            if (note.Body is not RareviZudiriMatchData data)
+                return;
+            if (note.Type == COMMAND_UpdateResult)
+                Form.ShowView(data);
+            if (note.Type == COMMAND_UpdateGetReward)
+                Form.ShowAwd(data);
         },
     };
 
@@ -39,7 +42,8 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
     {
         foreach (var part in Contest.data.joinedPartsResponse?.STE ?? [])
         {
-            if (part.labelid == theme) part.reward = "1";
+            if (part.labelid == theme)
+                part.reward = "1";
         }
         SendNotification(COMMAND_ShowJoinedMatch, Contest.data, COMMAND_UpdateJoinedMatch);
     }

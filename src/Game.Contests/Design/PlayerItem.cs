@@ -45,8 +45,10 @@ public sealed class PlayerItem : GridListViewChildItem
         bool hasMedal = entry.rankindex <= LastMedal;
         rankicon.Object.ActiveSelf = hasMedal;
         num.ActiveSelf = !hasMedal;
-        if (hasMedal) rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
-        else ranknum.Text = $"{entry.rankindex}";
+        if (hasMedal)
+            rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
+        else
+            ranknum.Text = $"{entry.rankindex}";
     }
 
     public void ButtonOnClick() => SendMessage(MESSAGE_ItemButtonClick, MESSAGE_PlayerInfo, curItemData);

@@ -27,7 +27,8 @@ public abstract class PrizeItem : GridListViewChildItem
     public void ShowBoxAwd(SceneObject button)
     {
         OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
-        if (reward?.Rect is not { } bubble) return;
+        if (reward?.Rect is not { } bubble)
+            return;
         float way = (Object.Rect!.Width - bubble.Width) / 2;
         var middle = button.ToWorld(new Vector3(button.Rect!.Center, 0));
         float box = Object.ToLocal(middle).X - Object.Rect.Center.X;
@@ -36,14 +37,19 @@ public abstract class PrizeItem : GridListViewChildItem
 
     public void OpenBoxAwd(string prize)
     {
-        if (reward == null) return;
+        if (reward == null)
+            return;
         var goods = Prizes.Read(prize, ShopLevel);
-        if (HidesEmptySlots) reward.Rect!.SetWidth(Margins + (SlotWidth * Math.Clamp(goods.Count, 1, Slots)));
+        if (HidesEmptySlots)
+            reward.Rect!.SetWidth(Margins + (SlotWidth * Math.Clamp(goods.Count, 1, Slots)));
         for (int k = 0; k < Slots; k++)
         {
-            if (reward.Find($"item{k}") is not { } slot) continue;
-            if (HidesEmptySlots) slot.ActiveSelf = k < goods.Count;
-            if (k >= goods.Count) continue;
+            if (reward.Find($"item{k}") is not { } slot)
+                continue;
+            if (HidesEmptySlots)
+                slot.ActiveSelf = k < goods.Count;
+            if (k >= goods.Count)
+                continue;
             slot.Paint("icon", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             slot.Write("Text", MoneyCostOutput.ToText(goods[k].num));
         }

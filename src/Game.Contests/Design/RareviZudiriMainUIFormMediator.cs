@@ -40,7 +40,8 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
     /// <summary>Takes the player straight to the kitchen of the first theme.</summary>
     public void GuideToJoinFirstGame()
     {
-        if (Contest.data.designThemeResponse?.STE is not [var theme, ..]) return;
+        if (Contest.data.designThemeResponse?.STE is not [var theme, ..])
+            return;
         SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, MatchListUIForm.MatchOf(theme));
     }
 
@@ -69,8 +70,10 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
     /// <summary>The server fills all lists. With the network switched off no answer would ever come, not even a failure.</summary>
     private static void WhenOnline(Action open)
     {
-        if (SysConfig.NetOn) open();
-        else RareviZudiriMatchDataProxy.ShowBox(ServerTexts.Offline);
+        if (SysConfig.NetOn)
+            open();
+        else
+            RareviZudiriMatchDataProxy.ShowBox(ServerTexts.Offline);
     }
 
     private void OpenList(int list)

@@ -40,7 +40,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>Shows that there is no connection, also for an answer that can't be used.</summary>
     public static void ShowNetErrTip(NetErrorCode code)
     {
-        if (code != NetErrorCode.Unsteady) Engine.Log.Error($"服务器内部错误{code}");
+        if (code != NetErrorCode.Unsteady)
+            Engine.Log.Error($"服务器内部错误{code}");
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
@@ -52,16 +53,21 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
     public void WhenOpen(Action then) => AskWhetherOpen(open =>
     {
-        if (open == 1) then();
-        else ShowBox(RareviZudiriMainUIFormMediator.Settling);
+        if (open == 1)
+            then();
+        else
+            ShowBox(RareviZudiriMainUIFormMediator.Settling);
     }, () => { });
 
     /// <summary>Takes the player to the kitchen, unless the design could not take part any more when it is done.</summary>
     public void Cook(DesignMatch match)
     {
-        if (match.HasEnded) ShowBox(DesignUpload.Late);
-        else if (archiveProxy.HasDesignToSend()) AskAboutKeptDesign(GoToKitchen);
-        else GoToKitchen();
+        if (match.HasEnded)
+            ShowBox(DesignUpload.Late);
+        else if (archiveProxy.HasDesignToSend())
+            AskAboutKeptDesign(GoToKitchen);
+        else
+            GoToKitchen();
 
         void GoToKitchen() => WhenOpen(() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match));
     }
@@ -106,9 +112,11 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         };
         Server.Request_DesignMatch_AllInfo<DesignThemeResponse>(ask, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
             data.designThemeResponse = reply;
-            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+            if (!isUpdate)
+                UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
             SendNotification(COMMAND_ShowAllMatch, data);
         }, error => Fail("获取所有主题失败 ：", error));
     }
@@ -118,7 +126,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         new JoinedPartsRequest { uid = data.uid, sid = data.serverid },
         reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
             data.joinedPartsResponse = reply;
             if (reply.STE is { } known)
             {
@@ -126,7 +135,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
                 known.FindAll(archiveProxy.IsPrizeDue).ForEach(part => part.reward = MatchResultUIForm.IsWaiting);
             }
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
-            if (!isUpdate) UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+            if (!isUpdate)
+                UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },
         error => Fail("获取我参与的 比赛失败：", error));
@@ -140,8 +150,10 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             {
                 data.voteInfoResponse = null;
                 // Rewards that wait can be taken on that screen only, and are gone tomorrow.
-                if (archiveProxy.HasVoteAwd()) ShowVotes(isUpdate);
-                else SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
+                if (archiveProxy.HasVoteAwd())
+                    ShowVotes(isUpdate);
+                else
+                    SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
                 ShowBox("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
                 return;
             }
@@ -170,7 +182,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <summary>Takes the prize of the design whose result is shown.</summary>
     public void GetReward()
     {
-        if (data.curSelectPart is not { } part) return;
+        if (data.curSelectPart is not { } part)
+            return;
         var ask = new RewardRequest
         {
             uid = data.uid, sid = data.serverid, roomid = part.roomid, score = archiveProxy.GetDesignerScore(), id = part.id,
@@ -210,14 +223,17 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     public void SaveAwd(string? prize)
     {
         var goods = Prizes.Read(prize, data.shopLevel);
-        foreach (var item in goods) Engine.Log.Info($"奖品数量:{item.num},type:{item.type}");
-        if (goods.Count > 0) SendDisposableCommand<BigRewardCommand>(goods);
+        foreach (var item in goods)
+            Engine.Log.Info($"奖品数量:{item.num},type:{item.type}");
+        if (goods.Count > 0)
+            SendDisposableCommand<BigRewardCommand>(goods);
     }
 
     public void SetAndShowReward(string? prize)
     {
         var goods = Prizes.Read(prize, data.shopLevel);
-        if (goods.Count == 0) return;
+        if (goods.Count == 0)
+            return;
         SendDisposableCommand<BigRewardCommand>(goods);
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = Prizes.ToView(goods) });
     }
@@ -226,7 +242,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     public void SortMatchResult(List<MatchResultData>? list)
     {
-        if (list is { Count: > 0 }) data.resultData = VoteResult.Rank(list, $"{data.uid}");
+        if (list is { Count: > 0 })
+            data.resultData = VoteResult.Rank(list, $"{data.uid}");
     }
 
     /// <summary>Shows a message box with one button.</summary>
@@ -247,7 +264,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         new RankListRequest { uid = data.uid, sid = data.serverid },
         reply =>
         {
-            if (reply != null) show(reply);
+            if (reply != null)
+                show(reply);
         },
         error => Fail("获取排行榜失败：", error));
 
@@ -261,7 +279,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             Fail("比赛结果err:", NetErrorCode.Unsteady);
             return;
         }
-        if (archiveProxy.IsPrizeDue(part)) reply.reward = MatchResultUIForm.IsWaiting;
+        if (archiveProxy.IsPrizeDue(part))
+            reply.reward = MatchResultUIForm.IsWaiting;
         data.resultResponse = reply;
         int wins = VoteResult.Wins(own);
         archiveProxy.SaveScoreArchive(part.roomid, GetVoteScore(wins + VoteResult.Number(own.fails), wins));

@@ -63,7 +63,8 @@ public sealed class OpenVoteCommand : DesignCommand
         }
         else
         {
-            if (notification.Type == COMMAND_ZodiziVoteMain) Forms.ShowUIForms(ProConst.UIForm.ZodiziVoteUIForm);
+            if (notification.Type == COMMAND_ZodiziVoteMain)
+                Forms.ShowUIForms(ProConst.UIForm.ZodiziVoteUIForm);
             SendNotification(COMMAND_ShowZodiziVote, notification.Body as RareviZudiriMatchData, COMMAND_ZodiziVoteMain);
         }
     }

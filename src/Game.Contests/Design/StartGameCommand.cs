@@ -27,7 +27,9 @@ public sealed class StartGameCommand : DesignCommand
     /// <summary>Other guides point at the hub, and have to wait for it.</summary>
     private void FollowGuide()
     {
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
-        else GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.Sweet));
+        if (GuideCommand.GetCurrentGuide() != GuideType.None)
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        else
+            GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.Sweet));
     }
 }

@@ -30,7 +30,8 @@ public static class SeasonSamples
         bag.Save(GoodsBigType.FoodMenu);
         ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList().ForEach(cat => bag.BuyCat(cat.id));
         bag.BuyGoods(GoodsType.Match_Tickect, 20);
-        if (ProxyCollection.userProxy.data!.userId.Length > 0) return;
+        if (ProxyCollection.userProxy.data!.userId.Length > 0)
+            return;
         ProxyCollection.userProxy.data.userId = "7";
         ProxyCollection.userProxy.Save();
     }
@@ -105,7 +106,8 @@ public static class SeasonSamples
         // Away from the people of the scene below.
         World.Current.Templates.Make("ShopCompetitionScene/World/Judging", World.Current.Find(Entry)).LocalPosition = new(0, 5000, 0);
         Messages.SendCommand(COMMAND_ShowChallengSetUI, 1001, COMMAND_UpdateChallengSetUI);
-        for (int i = 0; i < picks; i++) Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
+        for (int i = 0; i < picks; i++)
+            Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
     }
 
     public static void Result(int result)
@@ -179,7 +181,8 @@ public static class SeasonSamples
                 level => new ThemeData { level = $"{level}", catLabel = "9,2", zodiziLabel = level > 2 ? "1,3" : "1", foodLabel = "4,6" }),
             oppoList = new OppoList { STE = [.. names.Select(Rival)] },
         };
-        if (form != null) UIManager.GetInstance().ShowUIForms(form);
+        if (form != null)
+            UIManager.GetInstance().ShowUIForms(form);
         SeasonProxies.Season.ShowMainView(season);
         return season;
     }

@@ -20,7 +20,8 @@ public sealed class CompetResultCommand : FormCommand
             season.rankNum = rivalRank;
             season.isRankChanged = true;
         }
-        if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade) return;
+        if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade)
+            return;
         season.duanwei++;
         season.rankNum = ShopCompetitionData.Unplaced;
         season.isRankChanged = true;
@@ -56,7 +57,8 @@ public sealed class CompetResultCommand : FormCommand
     {
         Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
         var season = SeasonProxies.Season.ShopCompetition_Data!;
-        if (!season.isSettled) Settle((int)notification.Body!);
+        if (!season.isSettled)
+            Settle((int)notification.Body!);
         season.isSettled = false;
         SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);

@@ -30,7 +30,8 @@ public sealed class CompetResultUIForm : SeasonPage
         Object.Write("grade", SeasonRows.NameOf(season.duanwei));
         Object.Paint("gradeIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{season.duanwei}"));
         Part("btminfo").MoveYTo(InfoHeight, SlideTime).After(SlideDelay);
-        if (isWon) World.Templates.Make("Effects/Confetti", Part("Burst"));
+        if (isWon)
+            World.Templates.Make("Effects/Confetti", Part("Burst"));
     }
 
     /// <summary>The back key goes on as well: the line-up below has nothing left to do.</summary>
@@ -59,7 +60,8 @@ public sealed class CompetResultUIFormMediator(CompetResultUIForm form) : Season
     {
         [COMMAND_ShowCompetResultUI] = note =>
         {
-            if (note.Type == COMMAND_UpdateCompetResult) Form.ShowView((ShopCompetitionData)note.Body!);
+            if (note.Type == COMMAND_UpdateCompetResult)
+                Form.ShowView((ShopCompetitionData)note.Body!);
         },
     };
 

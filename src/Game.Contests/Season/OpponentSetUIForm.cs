@@ -12,7 +12,8 @@ public sealed class OpponentSetCommand : FormCommand
 {
     protected override void Run(INotification notification)
     {
-        if (notification.Type == COMMAND_ShowOppoPlayer) Forms.ShowUIForms(ProConst.UIForm.OpponentSetUIForm);
+        if (notification.Type == COMMAND_ShowOppoPlayer)
+            Forms.ShowUIForms(ProConst.UIForm.OpponentSetUIForm);
         if (notification.Type is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer)
         {
             SendNotification(COMMAND_ShowOpponentSetUI, notification.Body, notification.Type);
@@ -37,7 +38,8 @@ public sealed class OpponentSetUIForm : SeasonPage
         foreach (var (i, item) in Grid.Children.Index())
         {
             item.ActiveSelf = i < players.Count;
-            if (item.ActiveSelf) Fill(item, players[i]);
+            if (item.ActiveSelf)
+                Fill(item, players[i]);
         }
         UpdateDuanweiInfo(data);
     }

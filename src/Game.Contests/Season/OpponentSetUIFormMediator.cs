@@ -30,9 +30,12 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
 
     private void Show(ShopCompetitionData data, string? change)
     {
-        if (change is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer) Form.ShowView(data);
-        if (change == COMMAND_ShowOppoPlayer) Form.UpdateTheme(data);
-        if (change == COMMAND_UpdateOppoDuanWei) Form.UpdateDuanweiInfo(data);
+        if (change is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer)
+            Form.ShowView(data);
+        if (change == COMMAND_ShowOppoPlayer)
+            Form.UpdateTheme(data);
+        if (change == COMMAND_UpdateOppoDuanWei)
+            Form.UpdateDuanweiInfo(data);
     }
 
     /// <summary>
@@ -43,11 +46,16 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
     {
         var season = Season.ShopCompetition_Data!;
         bool hasEnded = new SeasonClock(season).IsOver || !SeasonProxies.Saved.isShowSettment;
-        if (Cell.Number(uid) == season.uid) ShopCompetitionDataProxy.ShowMessage(NotYourself);
-        else if (hasEnded) ShopCompetitionDataProxy.ShowMessage("这个赛季已经结束了，等结算完再来挑战吧");
-        else if (season.MatchTicket < season.consumCoin) ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
-        else if (!season.themeList.ContainsKey(season.duanwei)) ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
-        else if (LineUpOffer.FindLack(Season) is { } lack) ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{lack}，准备好了再来吧");
+        if (Cell.Number(uid) == season.uid)
+            ShopCompetitionDataProxy.ShowMessage(NotYourself);
+        else if (hasEnded)
+            ShopCompetitionDataProxy.ShowMessage("这个赛季已经结束了，等结算完再来挑战吧");
+        else if (season.MatchTicket < season.consumCoin)
+            ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
+        else if (!season.themeList.ContainsKey(season.duanwei))
+            ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
+        else if (LineUpOffer.FindLack(Season) is { } lack)
+            ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{lack}，准备好了再来吧");
         else
         {
             Season.ConsumTicket();

@@ -39,7 +39,8 @@ public sealed class RankAwardUIForm : SeasonPage
         list.Draggable = rows.Count > RowsThatFit;
         list.Show(rows.Count, row =>
             row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
-        if (data.rankAwdResponse != null) Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
+        if (data.rankAwdResponse != null)
+            Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
     }
 
     protected override void InitForm()
@@ -60,7 +61,8 @@ public sealed class RankAwardUIForm : SeasonPage
     {
         bool isTold = data.rankAwdResponse != null;
         Object.Show("mySelf", isTold);
-        if (!isTold) return;
+        if (!isTold)
+            return;
         var me = data.rankAwdResponse!.me ?? new MyRank { ranknum = BeyondAwards, duanwei = 1, ranknum1 = ShopCompetitionData.Unplaced };
         int award = Awards.GetAwardNum(me.ranknum);
         Object.Paint("mySelf/player/icon", Rule.LoadPlayerHead(data.headid));

@@ -24,7 +24,8 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
     /// <summary>Pays and closes the season in one go: whoever leaves the game before the reward was looked at is paid once.</summary>
     private void TakeAward()
     {
-        if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me) return;
+        if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me)
+            return;
         int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
         Season.CloseSeason();
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
@@ -38,6 +39,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
     /// <summary>Without the server's answer the award isn't known, so the season stays open until the next try.</summary>
     private void Confirm()
     {
-        if (Season.ShopCompetition_Data!.rankAwdResponse != null) Season.ResetMatch();
+        if (Season.ShopCompetition_Data!.rankAwdResponse != null)
+            Season.ResetMatch();
     }
 }

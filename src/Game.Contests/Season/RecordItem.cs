@@ -37,9 +37,11 @@ public sealed class RecordItem : GridListViewChildItem
         Object.Paint("player/icon", Gloabal.Rule.LoadPlayerHead(record.headid2));
         Object.Write("time", DiffTime(record.times, KVX.Rule.Time.current));
         var outcome = Array.Find(outcomes, known => known.Type == record.types1 && known.IsWon == (record.types == Won));
-        foreach (var known in outcomes) Object.Show(known.Icon, known.Icon == outcome.Icon);
+        foreach (var known in outcomes)
+            Object.Show(known.Icon, known.Icon == outcome.Icon);
         Object.Write("result", outcome.Text ?? "");
         Object.Write("rank", outcome.Outline == null ? "" : $"{Math.Abs((long)Cell.Number(record.nums))}");
-        if (outcome.Outline is { } colour) Object.Part("rank").Get<Text>()!.Outline = colour;
+        if (outcome.Outline is { } colour)
+            Object.Part("rank").Get<Text>()!.Outline = colour;
     }
 }

@@ -46,9 +46,12 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
         {
             // The player may have left meanwhile.
-            if (Facade.RetrieveProxy(NAME) != this) return;
-            if (reply?.STE is not { gametime: > 0 } told) Fail(null);
-            else Begin(told);
+            if (Facade.RetrieveProxy(NAME) != this)
+                return;
+            if (reply?.STE is not { gametime: > 0 } told)
+                Fail(null);
+            else
+                Begin(told);
         }, Fail);
 
         void Fail(string? error)
@@ -65,7 +68,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
         {
             // A late answer must not take away the opponent of a match that has begun.
-            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm)) return;
+            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm))
+                return;
             if (reply?.STE is not { Count: > 0 })
             {
                 ShowMessage("现在没有可以挑战的对手，请稍后再来");
@@ -80,7 +84,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         HttpManager.Instance.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
         {
             Season.matchResponseDataList = reply;
-            if (reply?.STE is { Count: > 0 }) SendNotification(COMMAND_ShowChallengRecord, reply);
+            if (reply?.STE is { Count: > 0 })
+                SendNotification(COMMAND_ShowChallengRecord, reply);
         }, ShowFailure);
 
     public void GetRankingList() => HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
@@ -105,7 +110,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     public void GetSyncRank(Action<List<RankItem>>? callback) =>
         HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
         {
-            if (reply == null || callback == null) return;
+            if (reply == null || callback == null)
+                return;
             List<RankItem> rows = [.. (reply.STE ?? []).Select(row => new RankItem
             {
                 uid = row.uid ?? "",
@@ -154,7 +160,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.
-        if (!saved.isShowSettment) GetTheme();
+        if (!saved.isShowSettment)
+            GetTheme();
     }
 
     /// <summary>Shows the server's message, or a general one if it sent none that can be read.</summary>
@@ -178,7 +185,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             season.themeList[Cell.Number(theme.level)] = theme;
         }
         var saved = SeasonProxies.Saved;
-        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment) return;
+        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)
+            return;
         saved.isShowSettment = false;
         SeasonProxies.Archive.Save();
     }

@@ -57,8 +57,10 @@ public sealed class ShopCompetitionUIForm : PageForm
         Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
         Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
         var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
-        if (data.duanwei < shownGrade) doll.ResetDoll();
-        else doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
+        if (data.duanwei < shownGrade)
+            doll.ResetDoll();
+        else
+            doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
         shownGrade = data.duanwei;
         ShowHint(data is { rankNum: >= HintFrom and <= HintTo, duanwei: < HighestGrade });
     }
@@ -103,10 +105,12 @@ public sealed class ShopCompetitionUIForm : PageForm
 
     protected override void Tick()
     {
-        if (curData == null) return;
+        if (curData == null)
+            return;
         ShowTickets(curData.MatchTicket);
         int now = (int)TimeHelper.realtimeSinceStartup;
-        if (now == lastSecond) return;
+        if (now == lastSecond)
+            return;
         // Seconds count that the game slept through, too.
         int passed = now - (lastSecond ?? now);
         lastSecond = now;
@@ -133,11 +137,13 @@ public sealed class ShopCompetitionUIForm : PageForm
     /// <summary>Reports once that the season is over, and once that the awards of the last one are waiting.</summary>
     private void Announce(SeasonClock clock)
     {
-        if (clock.IsSettling) hasOfferedAwards = false;
+        if (clock.IsSettling)
+            hasOfferedAwards = false;
         if (clock.IsNextKnown != hasAskedAnew)
         {
             hasAskedAnew = clock.IsNextKnown;
-            if (hasAskedAnew) TimeOutAction?.Invoke();
+            if (hasAskedAnew)
+                TimeOutAction?.Invoke();
         }
         else if (!clock.IsSettling && !clock.IsOver && !hasOfferedAwards && !SeasonProxies.Saved.isShowSettment)
         {
@@ -148,7 +154,8 @@ public sealed class ShopCompetitionUIForm : PageForm
 
     private void ShowTickets(int count)
     {
-        if (count == shownTickets) return;
+        if (count == shownTickets)
+            return;
         shownTickets = count;
         Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(count));
     }
@@ -156,9 +163,11 @@ public sealed class ShopCompetitionUIForm : PageForm
     private void ShowHint(bool isShown)
     {
         var hint = Part("levelup");
-        if (hint.ActiveSelf == isShown) return;
+        if (hint.ActiveSelf == isShown)
+            return;
         hint.ActiveSelf = isShown;
-        if (!isShown) return;
+        if (!isShown)
+            return;
         hint.ScaleTo(1.1f, 1).From(1).After(0.1f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         Swing("Image", -4);
         Swing("Image (2)", 4);

@@ -13,7 +13,8 @@ public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : 
     {
         [COMMAND_ShowMainUI] = note =>
         {
-            if (note.Type == COMMAND_UpdateMainUIDuanwei) Form.UpdateDuanweiInfo((ShopCompetitionData)note.Body!);
+            if (note.Type == COMMAND_UpdateMainUIDuanwei)
+                Form.UpdateDuanweiInfo((ShopCompetitionData)note.Body!);
         },
     };
 
@@ -43,8 +44,10 @@ public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : 
         var clock = new SeasonClock(season);
         if (!clock.IsKnown || clock.IsOver)
         {
-            if (SysConfig.NetOn) Season.GetTheme();
-            else ShopCompetitionDataProxy.ShowMessage(ServerTexts.Offline);
+            if (SysConfig.NetOn)
+                Season.GetTheme();
+            else
+                ShopCompetitionDataProxy.ShowMessage(ServerTexts.Offline);
         }
         else if (!SeasonProxies.Saved.isShowSettment)
         {

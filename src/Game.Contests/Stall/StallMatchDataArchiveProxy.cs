@@ -11,7 +11,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
 
     public StallMatchDataArchiveProxy() : base(PATH, NAME) => PlayerChange.Follow(() =>
     {
-        if (data?.stallMatchDataInfo == null) SetDefault();
+        if (data?.stallMatchDataInfo == null)
+            SetDefault();
         Reached.rewardState ??= [];
     });
 
@@ -36,7 +37,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
         var reached = Instance.Reached;
         foreach (var reward in reached.rewardState)
         {
-            if (!reward.hadGot && reward.level <= reached.maxLevel) return true;
+            if (!reward.hadGot && reward.level <= reached.maxLevel)
+                return true;
         }
         return false;
     }
@@ -55,7 +57,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     /// <summary>Records a floor that was won.</summary>
     public void UpdateMaxLevel(int level)
     {
-        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) != null) Reach(level);
+        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) != null)
+            Reach(level);
         Reached.maxLevel = Math.Max(Reached.maxLevel, level);
         SaveReached();
     }
@@ -74,7 +77,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     /// <summary>Remembers what a duel has cost, so that a game which is closed during it can give that back.</summary>
     public void Stake(int power)
     {
-        if (data!.stakedPower == power) return;
+        if (data!.stakedPower == power)
+            return;
         data.stakedPower = power;
         Save();
     }
@@ -83,7 +87,8 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
 
     private StallRewardStateInfo Reach(int level)
     {
-        if (Find(level) is { } known) return known;
+        if (Find(level) is { } known)
+            return known;
         Reached.rewardState.Add(new StallRewardStateInfo { level = level });
         return Reached.rewardState[^1];
     }

@@ -49,7 +49,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (LevelScene.StartGame.IsOverHub) return;
+        if (LevelScene.StartGame.IsOverHub)
+            return;
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();

@@ -75,7 +75,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     public void Take(SceneObject bag)
     {
         int content = ToolKinds.ContentOf(bag.Get<ToolScript>()!.toolid);
-        if (HasBegun && cream != content) return;
+        if (HasBegun && cream != content)
+            return;
         kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
         wanted = kitchen.Steps.GetParticles(content);
@@ -122,7 +123,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Step()
     {
-        if (!isPiping) return;
+        if (!isPiping)
+            return;
         if (radius <= Closed)
         {
             End();
@@ -137,7 +139,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void End()
     {
-        if (isPiping) kitchen.Run(LzUp());
+        if (isPiping)
+            kitchen.Run(LzUp());
     }
 
     /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
@@ -155,7 +158,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
 
     public void Measure()
     {
-        if (HasBegun) kitchen.volume[cream] = Amount;
+        if (HasBegun)
+            kitchen.volume[cream] = Amount;
     }
 
     /// <summary>The cream counts together, in however many swirls.</summary>
@@ -169,7 +173,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             return;
         }
         turned += 0.2f * gap;
-        if (turned <= 360) return;
+        if (turned <= 360)
+            return;
         isClimbing = true;
         radius -= 0.0001f * gap;
         height += (0.00005f + 0.0001f * Stacking) * gap;

@@ -35,7 +35,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>The finish button of the latte art.</summary>
     public void complete()
     {
-        if (game.TouchOff) return;
+        if (game.TouchOff)
+            return;
         bool isLed = game.Lesson.CompelHelp;
         bool isTaught = isLed || game.Lesson.IsArtTaught;
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
@@ -61,7 +62,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     public float SavePng()
     {
         var sample = game.Brush.Board.Sample();
-        if (Kind == CookingType.Test) Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
+        if (Kind == CookingType.Test)
+            Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
         float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
         if (LattePatterns.Find(Pattern) is { } pattern)
         {
@@ -85,7 +87,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     /// <summary>What was said of a drawing doesn't hold any more once it changes.</summary>
     internal void HideAdvice()
     {
-        if (advice.Length > 0) game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+        if (advice.Length > 0)
+            game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
     }
 
     internal void WithoutArt()
@@ -98,12 +101,14 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     internal void OfferSharing()
     {
         var button = game.Slot(CoffeeSlot.Share);
-        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
+        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp)
+            button.PopIn();
     }
 
     internal void shareIE()
     {
-        if (game.Views.zooming) return;
+        if (game.Views.zooming)
+            return;
         Photograph(Cooking_capture.ShareKind);
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
@@ -122,17 +127,21 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         {
             run.score = grade.score;
             run.comment = grade.Comment;
-            if (Kind == CookingType.Challenge) run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
+            if (Kind == CookingType.Challenge)
+                run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
         });
-        if (isDone) CookingRun.WriteProgress(Count);
-        if (Kind != CookingType.FoodDevelop) TakePhoto();
+        if (isDone)
+            CookingRun.WriteProgress(Count);
+        if (Kind != CookingType.FoodDevelop)
+            TakePhoto();
     }
 
     private IEnumerator end(IEnumerator? zoom)
     {
         game.Help.Pause();
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
-        if (zoom != null) yield return zoom;
+        if (zoom != null)
+            yield return zoom;
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
     }
 
@@ -149,8 +158,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Views.PresentPacking();
         var packing = game.CupObj.Packing;
         packing.Play();
-        if (game.Contents.HasCream) packing.Time = 0.45f;
-        else game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
+        if (game.Contents.HasCream)
+            packing.Time = 0.45f;
+        else
+            game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
@@ -162,7 +173,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
         // After the lesson the guide speaks first, and then shows the new dish.
         bool isLed = game.Lesson.CompelHelp;
-        if (game.win && Kind == CookingType.FoodDevelop && !isLed) game.Run(WonRun.popclose(game, TimeToAdmire));
+        if (game.win && Kind == CookingType.FoodDevelop && !isLed)
+            game.Run(WonRun.popclose(game, TimeToAdmire));
         yield return Wait.Seconds(CurtainTime);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
@@ -181,7 +193,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
-        if (!isLed) yield break;
+        if (!isLed)
+            yield break;
         yield return Wait.Seconds(TimeToAdmire - CurtainTime - OpeningTime);
         game.Lesson.startguide();
     }
@@ -199,7 +212,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             _ when game.Contents.HasExtraEspresso && game.Steps.GetStep() is "纯净水" or "牛奶" or RecipeProgress.LatteArt => "多放了浓缩咖啡",
             _ => game.Steps.Advice,
         };
-        if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        if (Kind == CookingType.Challenge)
+            sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
         sign.GlideX(0, 0.3f).After(0.7f);
     }
 
@@ -210,7 +224,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         var cup = game.CupObj.Object;
         var size = cup.LocalScale;
-        if (Kind != CookingType.Delivery) cup.LocalScale *= CoffeeCamera.StagedCup;
+        if (Kind != CookingType.Delivery)
+            cup.LocalScale *= CoffeeCamera.StagedCup;
         Photograph((int)Kind);
         cup.LocalScale = size;
     }

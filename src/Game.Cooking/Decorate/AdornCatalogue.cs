@@ -32,7 +32,8 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     public Pdata[] Open(int category)
     {
         var entries = Array.FindAll(allP, entry => entry.Category == category);
-        foreach (var entry in entries) MarkIfWanted(entry);
+        foreach (var entry in entries)
+            MarkIfWanted(entry);
         return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
     }
 
@@ -40,18 +41,21 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     public List<string> MissingBeside(IEnumerable<string> placed)
     {
         List<string> missing = [.. wanted.Select(name => Array.Find(allP, entry => Means(name, entry))!.id)];
-        foreach (string id in placed) missing.Remove(id);
+        foreach (string id in placed)
+            missing.Remove(id);
         return missing;
     }
 
     public void Buy(string id)
     {
-        foreach (var entry in allP.Where(entry => entry.id == id)) entry.type = AdornOffer.Usable;
+        foreach (var entry in allP.Where(entry => entry.id == id))
+            entry.type = AdornOffer.Usable;
     }
 
     public void BuyAll()
     {
-        foreach (var entry in allP) entry.type = AdornOffer.Usable;
+        foreach (var entry in allP)
+            entry.type = AdornOffer.Usable;
     }
 
     /// <summary>Whether an entry of the recipe's list, which may end with the digit of a colour, stands for a decoration.</summary>
@@ -60,11 +64,16 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
     private void MarkIfWanted(Pdata entry)
     {
         var uses = Array.FindAll(wanted, name => Means(name, entry));
-        if (uses.Length == 0) return;
+        if (uses.Length == 0)
+            return;
         entry.top = true;
-        if (Array.Find(uses, name => name != entry.id) is { } coloured) entry.color = coloured[^1..];
-        if (entry.type != AdornOffer.ForSale) return;
-        if (BuyId == "") BuyId = entry.id;
-        else if (BuyId != entry.id) entry.type = AdornOffer.OnLoan;
+        if (Array.Find(uses, name => name != entry.id) is { } coloured)
+            entry.color = coloured[^1..];
+        if (entry.type != AdornOffer.ForSale)
+            return;
+        if (BuyId == "")
+            BuyId = entry.id;
+        else if (BuyId != entry.id)
+            entry.type = AdornOffer.OnLoan;
     }
 }

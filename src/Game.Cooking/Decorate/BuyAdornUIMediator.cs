@@ -31,10 +31,13 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) ShowAdverts();
-        if (!DialogBroadcast.MayBringGoods(what)) return;
+        if (what == DialogBroadcast.HourBegan)
+            ShowAdverts();
+        if (!DialogBroadcast.MayBringGoods(what))
+            return;
         ShowPurse();
-        if (obj is Define.UIName.VIPCard && KVX.Rule.Gift.HasAllAdorns) Dismiss();
+        if (obj is Define.UIName.VIPCard && KVX.Rule.Gift.HasAllAdorns)
+            Dismiss();
     }
 
     public override void Dismiss()
@@ -45,8 +48,10 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 
     protected override void OnAdEnded(bool isSeen)
     {
-        if (isSeen) SendDisposableCommand<BuyAdornCommand>(input, BuyAdornCommand.ForAdvert);
-        else ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
+        if (isSeen)
+            SendDisposableCommand<BuyAdornCommand>(input, BuyAdornCommand.ForAdvert);
+        else
+            ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
     }
 
     private void OnBought()

@@ -45,12 +45,16 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         // The exit would throw a won dish away; the result has buttons of its own.
         kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
         ping();
-        if (Kind != CookingType.FoodDevelop) TakePhoto();
+        if (Kind != CookingType.FoodDevelop)
+            TakePhoto();
         kitchen.Record("完成");
         ClearStage();
-        if (kitchen.win) CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
-        if (Kind == CookingType.Delivery) kitchen.Run(DaBao());
-        else ShowResult();
+        if (kitchen.win)
+            CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
+        if (Kind == CookingType.Delivery)
+            kitchen.Run(DaBao());
+        else
+            ShowResult();
     }
 
     private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
@@ -119,7 +123,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     /// <summary>Antlers and sticks are longer than the box is high.</summary>
     private void HideInBox()
     {
-        foreach (var part in kitchen.Dish.Children.Where(part => part != kitchen.Packing.Object)) part.ActiveSelf = false;
+        foreach (var part in kitchen.Dish.Children.Where(part => part != kitchen.Packing.Object))
+            part.ActiveSelf = false;
     }
 
     private void ShowResult()
@@ -128,7 +133,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
         board.GlideX(0, 0.3f).After(BoardDelay);
-        if (kitchen.Setup.HasResultSound) kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
+        if (kitchen.Setup.HasResultSound)
+            kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = fault;
@@ -137,8 +143,10 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
-        if (Kind == CookingType.Challenge) board.Need<WorldText>("研制成功/t1").Text = "制作完成";
-        if (Kind == CookingType.FoodDevelop) kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
+        if (Kind == CookingType.Challenge)
+            board.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        if (Kind == CookingType.FoodDevelop)
+            kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
         var guildButton = kitchen.Setup.OffersGuildShare ? kitchen.Ui(DessertUi.Guild) : null;
         kitchen.After(ButtonDelay, () => WonRun.ShowGoBack(kitchen.goback, guildButton));
     }

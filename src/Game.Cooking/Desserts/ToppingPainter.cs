@@ -83,16 +83,21 @@ internal sealed class ToppingPainter : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[settled, sheet, pixels, particle]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[settled, sheet, pixels, particle])
+            part?.Dispose();
     }
 
     private void Settle()
     {
         int before = stamped[0] + stamped[1] + stamped[2], resting = stamped[0];
-        while (resting < marks.Count && Air(marks[resting]) == 0) Cover(marks[resting++]);
-        while (stamped[0] < resting) StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
-        if (topping.RateOverDistance == 0) StampUpTo(resting, 0);
-        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0) return;
+        while (resting < marks.Count && Air(marks[resting]) == 0)
+            Cover(marks[resting++]);
+        while (stamped[0] < resting)
+            StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
+        if (topping.RateOverDistance == 0)
+            StampUpTo(resting, 0);
+        if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0)
+            return;
         using var all = pixels.PeekPixels();
         using var used = all.ExtractSubset(covered);
         settled?.Dispose();
@@ -124,12 +129,14 @@ internal sealed class ToppingPainter : IDisposable
 
     private void Stamp(SKCanvas canvas, Layer layer, int from, int to, int stride, SKPaint? paint)
     {
-        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0) return;
+        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0)
+            return;
         // Counted from the end, so that the newest particle is always among them.
         for (int next = from + (to - 1 - from) % stride; from < to && next < to;)
         {
             Array.Clear(places);
-            for (int i = 0; i < Batch && next < to; i++, next += stride) (places[i], tints[i]) = Pose(marks[next], layer);
+            for (int i = 0; i < Batch && next < to; i++, next += stride)
+                (places[i], tints[i]) = Pose(marks[next], layer);
             canvas.DrawAtlas(particle, frames, places, tints, SKBlendMode.Modulate, smooth, paint);
         }
     }

@@ -32,7 +32,8 @@ public sealed class TouchRecorder
     {
         lastRelease = now;
         Move(at);
-        if (gesture.ToString().Contains('#')) log.Append('#').Append(gesture);
+        if (gesture.ToString().Contains('#'))
+            log.Append('#').Append(gesture);
         gesture.Clear();
     }
 }

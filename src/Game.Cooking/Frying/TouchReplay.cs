@@ -19,8 +19,10 @@ public sealed class TouchReplay(cooking_Fried kitchen)
         foreach (string part in log.Split('#').Where(part => part.Contains('|')))
         {
             var fields = part.Split('|')[..^1].Select(Numbers).ToArray();
-            if (fields is [[var pause]]) yield return Wait.Seconds(pause);
-            if (fields.Length < 2 || fields.Any(field => field.Length != 2)) continue;
+            if (fields is [[var pause]])
+                yield return Wait.Seconds(pause);
+            if (fields.Length < 2 || fields.Any(field => field.Length != 2))
+                continue;
             var points = Array.ConvertAll(fields, field => new Vector2(field));
             yield return points is [var from, var to] ? Glide(from, to) : Trace(points);
         }

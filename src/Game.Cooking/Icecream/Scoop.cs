@@ -60,7 +60,8 @@ public sealed class Scoop : Component
     /// <param name="path">The point that was tapped.</param>
     public IEnumerator AddCream(Vector2 path)
     {
-        if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball) yield break;
+        if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball)
+            yield break;
         Kitchen.TouchOff = true;
         Kitchen.CookingStep = cooking_Icecream.Filled;
         Throw();

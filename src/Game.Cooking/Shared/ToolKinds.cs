@@ -39,7 +39,8 @@ public static class ToolKinds
     {
         foreach (var (first, last, kind) in numbers)
         {
-            if (toolId >= first && toolId <= last) return kind;
+            if (toolId >= first && toolId <= last)
+                return kind;
         }
         return ToolKind.None;
     }

@@ -39,8 +39,10 @@ public sealed class shareCooking : Component
     {
         Object.ActiveSelf = true;
         ShowControls(true);
-        if (Newrawimg != null) (rawimg ?? image).Picture = Newrawimg.Picture;
-        else if (Newimg != null) image.Picture = Newimg.Picture;
+        if (Newrawimg != null)
+            (rawimg ?? image).Picture = Newrawimg.Picture;
+        else if (Newimg != null)
+            image.Picture = Newimg.Picture;
         lz?.Object.ActiveSelf = false;
     }
 
@@ -72,7 +74,8 @@ public sealed class shareCooking : Component
     public void OnShareResponse(string? code)
     {
         Log.Debug("--OnShareResponse--");
-        if (code != "0|OK") return;
+        if (code != "0|OK")
+            return;
         if (BtMoney.IsRewardOpen)
         {
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, Reward);
@@ -95,7 +98,8 @@ public sealed class shareCooking : Component
     protected override void Enabled()
     {
         Badge?.Rshare();
-        if (isNew) return;
+        if (isNew)
+            return;
         ShowControls(true);
         Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo =>
         {
@@ -114,12 +118,14 @@ public sealed class shareCooking : Component
     /// <summary>Promises the reward of the day's first share, while there is one.</summary>
     private void ShowPromise()
     {
-        if (!isNew) Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
+        if (!isNew)
+            Object.Need("ui/说明").ActiveSelf = BtMoney.IsRewardOpen;
     }
 
     private void OnMessage(MsgEvent message)
     {
-        if (message.what == (int)MsgKey.ShareResponse) OnShareResponse(message.obj as string);
+        if (message.what == (int)MsgKey.ShareResponse)
+            OnShareResponse(message.obj as string);
     }
 
     private void ShowControls(bool shown)

@@ -36,7 +36,8 @@ public static class CookingRun
         grade(run);
         run.win = isWon;
         run.gameState = GameState.Over_Normal;
-        if (isWon) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+        if (isWon)
+            run.finishTimestamp = KVX.Rule.Time.currentStamp;
     });
 
     /// <summary>Ends the run as won at this moment, and leaves.</summary>

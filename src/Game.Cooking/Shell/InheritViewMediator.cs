@@ -17,7 +17,8 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
     {
         base.OnRegister();
         // A form can be looked at without its kitchen.
-        if (World.Current.Find(CookingGame.ObjectName)?.Get<CookingGame>() is not { } game) return;
+        if (World.Current.Find(CookingGame.ObjectName)?.Get<CookingGame>() is not { } game)
+            return;
         script = game;
         game.goback = view.Controls.backButton.Object;
         game.StepListObj = view.Controls.stepList;
@@ -38,7 +39,8 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
     /// <summary>Handles the back key. The kitchen stays open until the next scene is there, and so keeps the key.</summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action == (int)KVX.Broadcast.Action.Input_Escape && script != null) GoBack();
+        if (action == (int)KVX.Broadcast.Action.Input_Escape && script != null)
+            GoBack();
         return false;
     }
 
@@ -67,9 +69,13 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
     private void GoBack()
     {
         var controls = view.Controls;
-        if (script.LeaveView()) return;
-        if (controls.backButton.Object.Active) OnClick_Back(script.win);
-        else if (controls.exitButton2.Object.Active) OnClick_Quit();
-        else if (controls.exitButton.Object.Active) dish.Leave();
+        if (script.LeaveView())
+            return;
+        if (controls.backButton.Object.Active)
+            OnClick_Back(script.win);
+        else if (controls.exitButton2.Object.Active)
+            OnClick_Quit();
+        else if (controls.exitButton.Object.Active)
+            dish.Leave();
     }
 }

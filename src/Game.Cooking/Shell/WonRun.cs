@@ -17,10 +17,12 @@ internal static class WonRun
         // Whoever looks at the photo is left in peace.
         yield return Wait.While(() => game.IsSharing);
         // The back button may have been quicker.
-        if (game.goback.Alive() == null) yield break;
+        if (game.goback.Alive() == null)
+            yield break;
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
-        if (game.goback.Alive() != null) CookingRun.Win();
+        if (game.goback.Alive() != null)
+            CookingRun.Win();
     }
 
     /// <summary>Shows the back button, and beside it the guild's if a member has made an entry for the contest.</summary>
@@ -29,10 +31,12 @@ internal static class WonRun
         var besideGuild = back.Rect!.Offset;
         back.Rect.Offset = besideGuild with { X = 0 };
         back.PopIn().Ease(guildButton == null ? Ease.OutBack : Ease.OutSine);
-        if (guildButton == null || CookingRun.Record.type != CookingType.Challenge) return;
+        if (guildButton == null || CookingRun.Record.type != CookingType.Challenge)
+            return;
         Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
-            if (guild < 1 || back.Alive() == null) return;
+            if (guild < 1 || back.Alive() == null)
+                return;
             back.Rect.Offset = besideGuild;
             guildButton.PopIn();
         }, needwait: false);

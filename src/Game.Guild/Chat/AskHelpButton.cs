@@ -29,7 +29,8 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
             view.EnableClickEvent(view.BtnAskHelp, true);
             return;
         }
-        if (isCding) return;
+        if (isCding)
+            return;
         isCding = true;
         view.BtnAskHelp.Interactive = false;
         cd.updateBySecond = UpdateTime;
@@ -41,7 +42,8 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     {
         long left = Left;
         ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, totalCd)));
-        if (left >= 1) return;
+        if (left >= 1)
+            return;
         isCding = false;
         ShowTime("");
         view.BtnAskHelp.Interactive = true;
@@ -59,6 +61,7 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
     private void UpdateFps()
     {
         view.EnableClickEvent(view.BtnAskHelp, !isCding);
-        if (!isCding) cd.updateByFps = null;
+        if (!isCding)
+            cd.updateByFps = null;
     }
 }

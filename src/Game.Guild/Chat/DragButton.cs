@@ -21,9 +21,15 @@ public sealed class DragButton : Component, IPointerHandler
     {
         switch (happening.Kind)
         {
-            case PointerKinds.DragBegin: OnBeginDrag(happening); break;
-            case PointerKinds.Drag: OnDrag(happening); break;
-            case PointerKinds.DragEnd: OnEndDrag(happening); break;
+            case PointerKinds.DragBegin:
+                OnBeginDrag(happening);
+                break;
+            case PointerKinds.Drag:
+                OnDrag(happening);
+                break;
+            case PointerKinds.DragEnd:
+                OnEndDrag(happening);
+                break;
         }
     }
 

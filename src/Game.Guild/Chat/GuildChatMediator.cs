@@ -67,7 +67,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     /// <summary>At midnight a match may begin or end.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) new GuildCheckActiveCmd().CheckActives();
+        if (what == DialogBroadcast.HourBegan)
+            new GuildCheckActiveCmd().CheckActives();
     }
 
     public override void Dismiss()
@@ -84,7 +85,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     public override void OnRemove()
     {
         base.OnRemove();
-        if (!leadsToMatch) SendInstanceCommand<LogoutChatRoomCommand>();
+        if (!leadsToMatch)
+            SendInstanceCommand<LogoutChatRoomCommand>();
     }
 
     private void Bind(INotification told)
@@ -108,7 +110,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowTop(GuildDetailData? guild)
     {
-        if (guild == null) return;
+        if (guild == null)
+            return;
         view.guildid.Text = "";
         view.guildName.Text = ServerTexts.OneLine(guild.names, 12);
         view.guildIcon.Picture = Gloabal.Rule.LoadGuildIconSprite(guild.headid);
@@ -133,9 +136,12 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         }
         ResqusetTool.Instance.RequestCheckSensitiveWords(text, (isChecked, covered, _) =>
         {
-            if (!isChecked) GiveBack(NomalChatMsg(text));
-            else if (covered.Length == 0) GuildProxy.ShowToast("发送内容不能为空！");
-            else SendCommand(Define.Notify.Guild_ChatInit, NomalChatMsg(covered), GuildChatMsgCommand.Say);
+            if (!isChecked)
+                GiveBack(NomalChatMsg(text));
+            else if (covered.Length == 0)
+                GuildProxy.ShowToast("发送内容不能为空！");
+            else
+                SendCommand(Define.Notify.Guild_ChatInit, NomalChatMsg(covered), GuildChatMsgCommand.Say);
         });
     }
 
@@ -146,8 +152,10 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private void GiveBack(GuildChatSimpleMsg message)
     {
         GuildProxy.ShowToast(ServerTexts.Unsent);
-        if (message.tipstype == GuildMessageKind.PowerHelp) askHelp.Cancel();
-        else if (view.input.Text.Length == 0) view.input.Text = message.contents;
+        if (message.tipstype == GuildMessageKind.PowerHelp)
+            askHelp.Cancel();
+        else if (view.input.Text.Length == 0)
+            view.input.Text = message.contents;
     }
 
     private void AskForHelp()
@@ -187,7 +195,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         view._btnJoinGidActive.Object.ActiveSelf = !_matchProxy.IsOver;
         view._btnGidMatchRank.Object.ActiveSelf = _matchProxy.IsOver;
         view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
-        if (view._Mask.ActiveSelf) return;
+        if (view._Mask.ActiveSelf)
+            return;
         view._Mask.ActiveSelf = true;
         view.m_listView.Object.Rect!.LowerTop(BannerHeight);
         var banner = view._Mask.Need("sysAction");
@@ -197,7 +206,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void JoinMatch()
     {
-        if (!_matchProxy.IsActiveValid) return;
+        if (!_matchProxy.IsActiveValid)
+            return;
         leadsToMatch = true;
         if (UIManager.GetInstance().CurrentScene == ProConst.GameScene.SCENE_GuildMatch)
         {
@@ -217,7 +227,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowMatchRank()
     {
-        if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 }) SendInstanceCommand<OpenGuildActiveCommand>();
-        else GuildProxy.ShowMessage("您的公会没有成员参与活动，没有获得排名");
+        if (_matchProxy.GuildMatch_Data.activeJoinNum is { STE: not 0 })
+            SendInstanceCommand<OpenGuildActiveCommand>();
+        else
+            GuildProxy.ShowMessage("您的公会没有成员参与活动，没有获得排名");
     }
 }

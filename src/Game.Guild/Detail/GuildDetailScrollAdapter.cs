@@ -21,7 +21,8 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
 
     public static string LastLogonStr(string time)
     {
-        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out var login)) return "许久未见";
+        if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out var login))
+            return "许久未见";
         return (Time.current - TimeUtil.ConvertDateTimeToSeconds(login)) switch
         {
             < 3 * Hour => Online,

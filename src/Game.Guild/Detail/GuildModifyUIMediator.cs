@@ -54,8 +54,10 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
     private void Save()
     {
         string description = holder.inputDes.Text;
-        if (description.Length == 0 && Guild.contents.Length > 0) GuildProxy.ShowToast("请输入不超过30个字的公会描述!");
-        else if (description.Contains('*')) GuildProxy.ShowToast("公会描述不能包含*");
+        if (description.Length == 0 && Guild.contents.Length > 0)
+            GuildProxy.ShowToast("请输入不超过30个字的公会描述!");
+        else if (description.Contains('*'))
+            GuildProxy.ShowToast("公会描述不能包含*");
         else
         {
             guildProxy.UpdateGuildInfo(new GuildUpdateRequest

@@ -48,21 +48,28 @@ internal sealed class GuildFounding
 
     private void CheckTyped(InputField field, string typed)
     {
-        if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk) return;
+        if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk)
+            return;
         Log.Info("r：" + typed);
         CheckWords(field, isChecked =>
         {
-            if (isChecked && field.Text.Length > 0) InputFieldLength.PassDirtyWord(field.Text, view.Object);
+            if (isChecked && field.Text.Length > 0)
+                InputFieldLength.PassDirtyWord(field.Text, view.Object);
         }, isTyped: true);
     }
 
     private void Found()
     {
-        if (isChecking) return;
-        if (holder.inputName.Text.Length == 0) GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
-        else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
-        else if (!ResqusetTool.CanAsk) GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
-        else CheckName();
+        if (isChecking)
+            return;
+        if (holder.inputName.Text.Length == 0)
+            GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
+        else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text))
+            GuildProxy.ShowToast(BadName);
+        else if (!ResqusetTool.CanAsk)
+            GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
+        else
+            CheckName();
     }
 
     private void CheckName()
@@ -71,9 +78,12 @@ internal sealed class GuildFounding
         CheckWords(holder.inputName, isChecked =>
         {
             isChecking = false;
-            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text)) GuildProxy.ShowToast(BadName);
-            else if (holder.inputDec.Text.Length == 0) Create();
-            else CheckDescription();
+            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text))
+                GuildProxy.ShowToast(BadName);
+            else if (holder.inputDec.Text.Length == 0)
+                Create();
+            else
+                CheckDescription();
         });
     }
 
@@ -83,8 +93,10 @@ internal sealed class GuildFounding
         CheckWords(holder.inputDec, isChecked =>
         {
             isChecking = false;
-            if (isChecked) Create();
-            else GuildProxy.ShowToast("公会描述请勿使用黄色、暴力、领导人名等词汇");
+            if (isChecked)
+                Create();
+            else
+                GuildProxy.ShowToast("公会描述请勿使用黄色、暴力、领导人名等词汇");
         });
     }
 
@@ -94,7 +106,8 @@ internal sealed class GuildFounding
     private void CheckWords(InputField field, Action<bool> then, bool isTyped = false) =>
         ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
         {
-            if (view.IsDestroyed) return;
+            if (view.IsDestroyed)
+                return;
             field.Text = masked;
             if (error != NetErrorCode.Unsteady)
             {
@@ -102,7 +115,8 @@ internal sealed class GuildFounding
                 return;
             }
             // The button that ends the typing checks the same words again, and tells of the failure itself.
-            if (isTyped && isChecking) return;
+            if (isTyped && isChecking)
+                return;
             isChecking = false;
             ResqusetTool.TellFailure(error);
         });

@@ -56,7 +56,8 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     private void RecommendAgain(string typed)
     {
         var recommended = guildProxy.Guild_Data.guildListResponse?.STE;
-        if (typed.Length > 0 || recommended == null) return;
+        if (typed.Length > 0 || recommended == null)
+            return;
         guildProxy.Guild_Data.guildSerchListResponse = null;
         SendNotification(Define.Notify.Guild_Init, recommended);
     }
@@ -80,6 +81,7 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     {
         holder.listPanel.ActiveSelf = tab == GuildTab.JoinTab;
         holder.addPanel.ActiveSelf = tab == GuildTab.CteateTab;
-        if (tab == GuildTab.CteateTab) founding.DrawIcon();
+        if (tab == GuildTab.CteateTab)
+            founding.DrawIcon();
     }
 }

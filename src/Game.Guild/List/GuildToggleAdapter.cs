@@ -20,14 +20,16 @@ public sealed class GuildToggleAdapter : ToggleAdapter
 
     public override void UpdateData()
     {
-        foreach (var toggle in GetToggles(firstToggleGroup)) Colour(toggle, toggle.Checked);
+        foreach (var toggle in GetToggles(firstToggleGroup))
+            Colour(toggle, toggle.Checked);
         SendNotification(Define.Notify.SwichGuildTab, curTab);
     }
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         Colour(toggle, isOn);
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         curTab = toggle.Name switch
         {

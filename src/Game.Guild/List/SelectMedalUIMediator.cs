@@ -14,7 +14,8 @@ public sealed class SelectMedalUIMediator() :
     {
         [Define.Notify.SelectHeadInfo_Init] = told =>
         {
-            if (told.Body is SekectGuildIconData icons) Show(icons.headList);
+            if (told.Body is SekectGuildIconData icons)
+                Show(icons.headList);
         },
         [Define.Notify.SelectGuildIcon] = told => Choose((string)told.Body!),
     };

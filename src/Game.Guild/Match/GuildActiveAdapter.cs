@@ -44,7 +44,8 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
     private void ShowAward(SceneObject button, int rank)
     {
         var rewards = MatchTheme.RewardsOf(Facade.InstanceProxy<GuildMatchProxy>(), rank);
-        if (rewards.Count > 0) ShowRewardTool.ShowTip(context!.Object, new RewardViewData { list = rewards }, button, TipBeside);
+        if (rewards.Count > 0)
+            ShowRewardTool.ShowTip(context!.Object, new RewardViewData { list = rewards }, button, TipBeside);
     }
 
     /// <summary>Looked up when asked for, as the own guild's row has no stripes and no award.</summary>

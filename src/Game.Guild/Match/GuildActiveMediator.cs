@@ -108,7 +108,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._times2.ActiveSelf = end <= now;
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
-        if (shownDay == _matchProxy.GetDayIndex()) return;
+        if (shownDay == _matchProxy.GetDayIndex())
+            return;
         ShowDay();
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
@@ -117,7 +118,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void Close()
     {
         Dismiss();
-        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_YARD) SendInstanceCommand<OpenGuildCommand>();
+        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_YARD)
+            SendInstanceCommand<OpenGuildCommand>();
     }
 
     private void Begin()
@@ -149,9 +151,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder.EmptyTip.Need<Text>("Text").Text = "还没有公会上榜，来当第一个吧";
         _activeAdapter.dataList = guilds;
         _activeAdapter.NotifyDataChanged();
-        if (guilds.Count == 0) holder._myself.ActiveSelf = false;
+        if (guilds.Count == 0)
+            holder._myself.ActiveSelf = false;
         string guild = Facade.InstanceProxy<GuildProxy>().guildID;
-        if (guilds.Find(row => row.gid == guild) is not { } own) return;
+        if (guilds.Find(row => row.gid == guild) is not { } own)
+            return;
         holder._myself.ActiveSelf = true;
         GuildActiveAdapter.Fill(new(holder._myself), own, _matchProxy.GetMyGuildRank());
     }
@@ -173,7 +177,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         foreach (var (place, cell) in box.Need("awds").Children.Index())
         {
             cell.ActiveSelf = place < rewards.Count;
-            if (!cell.ActiveSelf) continue;
+            if (!cell.ActiveSelf)
+                continue;
             cell.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(rewards[place].type, rewards[place].id);
             cell.Need<Text>("Text").Text = $"{rewards[place].count}";
         }

@@ -36,7 +36,8 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
     private void CloseWhenNeedless()
     {
-        if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver) return;
+        if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver)
+            return;
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.AdTip);
         Dismiss();
     }
@@ -70,7 +71,8 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 
     private bool Start()
     {
-        if (!_matchProxy.StartMatchs()) return false;
+        if (!_matchProxy.StartMatchs())
+            return false;
         Dismiss();
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.GuildActiveUIForm);
         SendInstanceCommand<LogoutChatRoomCommand>();

@@ -44,7 +44,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
 
     private void PlaceFan()
     {
-        if (match?.guildMatch.Alive() is not { } board) return;
+        if (match?.guildMatch.Alive() is not { } board)
+            return;
         holder.settingButtonsAnimate.Object.Rect!.Offset = VantorHelper.WorldPointToLocalPoint(
             board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, UIManager.GetInstance().UICanvas);
     }
@@ -59,7 +60,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private void AskToGiveUp()
     {
         // A play that has ended is on its way to the settlement.
-        if (match?.match3 is not { gameover: false }) return;
+        if (match?.match3 is not { gameover: false })
+            return;
         Fan.Show(false);
         isAsking = true;
         string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
@@ -79,7 +81,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     /// <summary>The last pieces may fall while the player is asked. A question left open would come up again over the next play.</summary>
     private void EndQuestion()
     {
-        if (!isAsking || match?.match3 is { gameover: false }) return;
+        if (!isAsking || match?.match3 is { gameover: false })
+            return;
         isAsking = false;
         SendInstanceCommand<PopuCloseCommand>();
     }
@@ -87,7 +90,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private void GiveUp()
     {
         isAsking = false;
-        if (match?.match3 is not { gameover: false }) return;
+        if (match?.match3 is not { gameover: false })
+            return;
         base.Dismiss();
         var plays = Facade.InstanceProxy<GuildMatchProxy>();
         plays.PaidForPlay = 0;

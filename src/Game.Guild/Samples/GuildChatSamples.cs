@@ -62,7 +62,8 @@ public static class GuildChatSamples
             {
                 Facade.GetInstance().SendNotification(news, guild.Guild_Data);
             }
-            if (!hasMatch) return;
+            if (!hasMatch)
+                return;
             Facade.GetInstance().SendNotification(Define.Notify.Guild_ActiveCheck);
             Facade.GetInstance().SendNotification(Define.Notify.Guild_ActiveJoinNum, 6);
         });

@@ -85,7 +85,8 @@ public static class GuildMatchSamples
                 levelstr = $"{board},{board + 1},{board + 2}", rewards = "5,1,100|5,5,3|2,2005,2#5,1,80|5,5,2#5,1,60|2,2000,3",
             },
         };
-        for (int play = 0; play < played; play++) match.SetJoinTimes();
+        for (int play = 0; play < played; play++)
+            match.SetJoinTimes();
         return match;
     }
 }

@@ -62,7 +62,8 @@ public static class GuildSamples
         // After the server's answer about the shop's period, as a new period clears the purchases.
         KVX.VantorFunction.WaitThread(0.5f, () =>
         {
-            for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+            for (int i = 0; i < 3; i++)
+                match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
             Facade.GetInstance().SendNotification(Define.Command.GuildShopUpdate, goods, $"{money:D}");
         });
     }

@@ -16,7 +16,8 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         var card = itemView.Need("dataView");
         var touch = itemView.Need<Button>("touchArea");
         card.ActiveSelf = touch.Object.ActiveSelf = offer.id.Length > 0;
-        if (offer.id.Length == 0) return itemView;
+        if (offer.id.Length == 0)
+            return itemView;
         var goods = BigRewardOutput.Parse(offer.goodsSold);
         int bought = CountBought(offer, goods);
         ShowGoods(card, goods);

@@ -8,7 +8,8 @@ public sealed class GuildShopToggleCmd : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is not MoneyType money) return;
+        if (notification.Body is not MoneyType money)
+            return;
         SendNotification(Define.Command.GuildShopToggle, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas, $"{money:D}");
     }
 }
@@ -18,6 +19,7 @@ public sealed class GuildShopUpdateCmd : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body != null) SendNotification(Define.Command.GuildShopUpdate, notification.Body, notification.Type);
+        if (notification.Body != null)
+            SendNotification(Define.Command.GuildShopUpdate, notification.Body, notification.Type);
     }
 }

@@ -97,7 +97,8 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
         }
         endtime = archive.Guild_Archive.shopEndTimeStamp;
         view.time.Text = Refresh + "--:--:--";
-        if (endtime <= 0) return;
+        if (endtime <= 0)
+            return;
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, true);
     }
@@ -106,7 +107,8 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     {
         long now = KVX.Rule.Time.current;
         view.time.Text = Refresh + TimeUtil.DiffTime1(Math.Min(now, endtime), endtime);
-        if (now < endtime) return;
+        if (now < endtime)
+            return;
         // The server is asked once a second until it answers with the next period.
         timer.StopTimer();
         SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);

@@ -18,16 +18,20 @@ public sealed class GuildShopToggleAdapter(ToggleGroup tabs, MoneyType first) : 
 
     public override void UpdateData()
     {
-        foreach (var toggle in GetToggles(firstToggleGroup)) ShowChoice(toggle, toggle.Checked);
+        foreach (var toggle in GetToggles(firstToggleGroup))
+            ShowChoice(toggle, toggle.Checked);
         var tab = GetToggle(firstToggleGroup, $"{Prefix}{first:D}") ?? GetToggle(firstToggleGroup, TabToggleName.SugarBean)!;
-        if (tab.Checked) OnToggleChanged(firstToggleGroup, tab, isOn: true);
-        else tab.Checked = true;
+        if (tab.Checked)
+            OnToggleChanged(firstToggleGroup, tab, isOn: true);
+        else
+            tab.Checked = true;
     }
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         ShowChoice(toggle, isOn);
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         GuildMatchProxy.curShopType = MoneyOf(toggle.Name) is > 0 and var money ? money : GuildMatchProxy.curShopType;
         SendCommand(Define.Command.GuildShopToggle, (MoneyType)GuildMatchProxy.curShopType);

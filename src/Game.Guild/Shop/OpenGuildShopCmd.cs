@@ -19,7 +19,8 @@ public sealed class OpenGuildShopCmd : BaseCommand
         }
         Facade.InstanceProxy<GuildMatchProxy>().UpdateShopTime(result =>
         {
-            if (result != 1) SendNotification(GuildShopMediator.TimeFailed);
+            if (result != 1)
+                SendNotification(GuildShopMediator.TimeFailed);
         });
     }
 }

@@ -61,7 +61,8 @@ namespace Review
             {
                 list.Refresh();
                 ShowCount();
-                if (next.isAllComplete) list.SlideOut(type, gone: () => list.Entries.Add(type));
+                if (next.isAllComplete)
+                    list.SlideOut(type, gone: () => list.Entries.Add(type));
             });
         }
 

@@ -39,7 +39,8 @@ public sealed class AchieveItemController : Component
         Buttons.Need("completed").ActiveSelf = level.isAllComplete;
         Buttons.Need("receive").ActiveSelf = !level.isAllComplete && isReached;
         Buttons.Need("incomplete").ActiveSelf = !level.isAllComplete && !isReached;
-        if (Buttons.LocalScale.X < 1) Buttons.ScaleTo(1, 2 * Blink).Ease(Ease.OutBack);
+        if (Buttons.LocalScale.X < 1)
+            Buttons.ScaleTo(1, 2 * Blink).Ease(Ease.OutBack);
     }
 
     /// <summary>Sets what runs when a level's reward was paid.</summary>
@@ -52,7 +53,8 @@ public sealed class AchieveItemController : Component
 
     private void Claim()
     {
-        if (isClaimed) return;
+        if (isClaimed)
+            return;
         isClaimed = true;
         Buttons.ScaleTo(0, 2 * Blink).Ease(Ease.InBack);
         Panel.Need<Timeline>("levelPanel").Replay();

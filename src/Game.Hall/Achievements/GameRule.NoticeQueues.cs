@@ -18,7 +18,8 @@ public static partial class GameRule
             foreach (var level in Definition.Global.g_achievementReachAwardList)
             {
                 var place = (AchievementReachTipType?)Util.GetListDataById(level.id, Records.AchievementData?.datas)?.tipScene;
-                if (place == scene || place == AchievementReachTipType.Zodizi_And_Yard) Achieved.Value.Add(level);
+                if (place == scene || place == AchievementReachTipType.Zodizi_And_Yard)
+                    Achieved.Value.Add(level);
             }
             Definition.Global.g_achievementReachAwardList.Clear();
         }
@@ -44,16 +45,19 @@ public static partial class GameRule
             public void Add(AchievementOutput notice)
             {
                 waiting.Enqueue(notice);
-                if (loop is null or { IsDone: true }) loop = VantorFunction.Instance.Run(ShowAll());
+                if (loop is null or { IsDone: true })
+                    loop = VantorFunction.Instance.Run(ShowAll());
             }
 
             private IEnumerator ShowAll()
             {
                 while (waiting.Count > 0)
                 {
-                    for (int tick = 0; tick < MostTicks && shown.Alive() != null; tick++) yield return CoroutineConst.waitForEndOfFrame;
+                    for (int tick = 0; tick < MostTicks && shown.Alive() != null; tick++)
+                        yield return CoroutineConst.waitForEndOfFrame;
                     shown.Alive()?.Dismiss();
-                    if (!waiting.TryDequeue(out var next)) yield break;
+                    if (!waiting.TryDequeue(out var next))
+                        yield break;
                     shown = open();
                     shown.InitData(next);
                 }

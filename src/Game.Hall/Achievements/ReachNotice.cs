@@ -18,13 +18,15 @@ public abstract class ReachNotice : Zodizi.BaseDialog
     public void InitData(AchievementOutput? data)
     {
         Object.GetOrAdd<Group>().Alpha = data == null ? 0 : 1;
-        if (data != null) Show(data);
+        if (data != null)
+            Show(data);
     }
 
     protected virtual void Show(AchievementOutput data)
     {
         Object.Write("namePanel/name", Notice.SplitLevel(data.name).Name);
-        if (ResourceManager.GameStore.LoadAchieveTypePicture(IconOf(data)) is { } icon) Object.Draw("achieveBg/Image", icon);
+        if (ResourceManager.GameStore.LoadAchieveTypePicture(IconOf(data)) is { } icon)
+            Object.Draw("achieveBg/Image", icon);
     }
 
     protected virtual int IconOf(AchievementOutput data) => (int)data.type;

@@ -24,7 +24,8 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 
     public void ShowVideoAD(AdPlace place)
     {
-        if (isPlaying) return;
+        if (isPlaying)
+            return;
         isPlaying = true;
         Log.Info($"Advert for {place}");
         Adverts.ShowVideoADRequest(End);
@@ -46,7 +47,8 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 
     private void End(AdvertResult result)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         var callback = result == AdvertResult.Seen ? finished : failed;
         finished = null;
         failed = null;

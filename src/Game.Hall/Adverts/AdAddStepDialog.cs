@@ -105,7 +105,8 @@ namespace Review
                 CostAdSkipLeftTimes();
                 Give(StepsForAdvert);
             }
-            else ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
+            else
+                ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
         }
 
         private void PayCoins()

@@ -38,7 +38,8 @@ namespace Review
                 Popups.ShowPassTimeDialog().Play();
                 Dismiss();
             }
-            else Popups.ShowPromptDialog2("去开通VIP，免广告加速后院？").SetCallGoPage(OpenVipPage);
+            else
+                Popups.ShowPromptDialog2("去开通VIP，免广告加速后院？").SetCallGoPage(OpenVipPage);
         }
 
         public void OpenVipPage() => Popups.ShowVipInstructionsDialog();
@@ -54,7 +55,8 @@ namespace Review
         {
             ShowWatched();
             mLight.Object.GetOrAdd<Group>().Alpha = 0;
-            foreach (var key in mPanel.Need("Number").Children) LinkToLight(key);
+            foreach (var key in mPanel.Need("Number").Children)
+                LinkToLight(key);
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 LinkToLight(key);
@@ -98,7 +100,8 @@ namespace Review
 
         private void Choose(TvProgramme programme)
         {
-            if (isChosen) return;
+            if (isChosen)
+                return;
             ShowWatched();
             if (programme.IsWatched)
             {
@@ -118,7 +121,8 @@ namespace Review
                 AdSkips.Spend();
                 Skip(programme);
             }
-            else Watch(programme);
+            else
+                Watch(programme);
         }
 
         private void Watch(TvProgramme programme)

@@ -17,7 +17,8 @@ internal static class AdSkips
     /// <summary>Sets the number of skips left to the day's full allowance, unless one was used today.</summary>
     public static void Refill()
     {
-        if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp)) return;
+        if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp))
+            return;
         Record.adSkipLeftTimes = Allowance;
         ResourceManager.Instance.SavePlayerCat4Data();
     }

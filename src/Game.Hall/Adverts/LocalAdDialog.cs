@@ -44,7 +44,8 @@ public sealed class LocalAdDialog : BaseDialog
         }
         Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
         Object.Write("Frame_Top/time", $"{left}s");
-        if (left < TIME_MAX && left % SecondsPerPoster == 0) Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
+        if (left < TIME_MAX && left % SecondsPerPoster == 0)
+            Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
     }
 
     private void End(Action callback)

@@ -22,7 +22,8 @@ public abstract class BoxCountDialog : BagItemDialog
         Slider.Max = Math.Max(1, pBoxCount);
         Slider.Value = 1;
         SetSliderText();
-        if (pBoxCount > 1) return;
+        if (pBoxCount > 1)
+            return;
         var panel = Object.Need("countPanel");
         panel.ActiveSelf = false;
         Object.Rect!.SetHeight(Object.Rect.Height - panel.Rect!.Height);

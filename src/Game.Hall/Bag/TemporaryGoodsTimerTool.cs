@@ -16,7 +16,8 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
         var bought = TimeUtil.GetTime(QVFW.Cell.Long(player.temporaryGoodsTimestamp));
         var end = bought.Date.AddDays(bought.Hour < EndHour ? 0 : 1).AddHours(EndHour);
         int left = int.CreateSaturating(Math.Floor((end - KVX.Rule.Time.currentTime).TotalSeconds));
-        if (left < 1) ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
+        if (left < 1)
+            ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
         return left;
     }
 

@@ -30,7 +30,8 @@ public sealed partial class HexGrid
             Cats.UpdateTalentValue(PetTalentEnum.CreateGridAdd1Power, -1);
         }
         AddEffectIfZodiziNeeded();
-        if (!IsPaused) yield return ClearMatchesAsync([.. cells], 0);
+        if (!IsPaused)
+            yield return ClearMatchesAsync([.. cells], 0);
         yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
         StartHelpTimer();

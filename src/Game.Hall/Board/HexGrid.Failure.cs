@@ -26,7 +26,8 @@ public sealed partial class HexGrid
         for (int attempt = 0; attempt < MostRescues && !isLost; attempt++)
         {
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
-            if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull) break;
+            if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull)
+                break;
             // The last move may have made the last material that was missing.
             if (Level.ServeIfComplete() is { } serving)
             {
@@ -40,8 +41,10 @@ public sealed partial class HexGrid
             Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
             RemoveHelpTimer();
             yield return Wait.Seconds(LostTime);
-            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps) ShowNoStepFailed4NormalLevel();
-            else if (Level.IsPlaying) Level.Fail(cause);
+            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps)
+                ShowNoStepFailed4NormalLevel();
+            else if (Level.IsPlaying)
+                Level.Fail(cause);
         }
         SetMapLock(false);
     }
@@ -77,17 +80,22 @@ public sealed partial class HexGrid
 
     private bool HasSteps()
     {
-        if (Level.StepsLeft > 0) return true;
-        if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep)) return false;
-        if (Level.AddSteps(StepsOfTalent) > 0) Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+        if (Level.StepsLeft > 0)
+            return true;
+        if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep))
+            return false;
+        if (Level.AddSteps(StepsOfTalent) > 0)
+            Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
         StartHelpTimer();
         return true;
     }
 
     private bool HasRoom()
     {
-        if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull)) return false;
-        if (Clear1CellArround()) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull))
+            return false;
+        if (Clear1CellArround())
+            Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
         return true;
     }
 }

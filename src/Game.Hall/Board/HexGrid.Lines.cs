@@ -43,7 +43,8 @@ public sealed partial class HexGrid
         foreach (var cell in upgradeCells ?? [])
         {
             if (!HexCellCommonMethod.IsCellActive(cell) || !HexCellCommonMethod.IsCellTypeCanMatched(cell)
-                || HexCellCommonMethod.IsUniversal(cell)) continue;
+                || HexCellCommonMethod.IsUniversal(cell))
+                continue;
             cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, CellContent.HighestLevel), 0, 0);
             Begin(cell.DoClearAsync(0));
         }
@@ -52,9 +53,11 @@ public sealed partial class HexGrid
     /// <summary>Copies the first of these materials onto an empty place beside it.</summary>
     public void SplitCell(List<HexCell> splitCells)
     {
-        if (splitCells is not [var source, ..] || source.GetCellType(0) == 0) return;
+        if (splitCells is not [var source, ..] || source.GetCellType(0) == 0)
+            return;
         var (x, y) = source.coordinates;
-        if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..]) return;
+        if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..])
+            return;
         target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
         Begin(source.DoClearByKindAsync(0));
     }

@@ -56,13 +56,17 @@ public sealed partial class HexGrid
 
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
     {
-        if (data.mapType > 0 && !IsPlain) ShowLook(data.mapType);
+        if (data.mapType > 0 && !IsPlain)
+            ShowLook(data.mapType);
         mapAddCellInfos = [];
         mapAddCellAdditionalInfos = [];
-        if (data.tilesWeight is { Length: > 3 } weights) isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
+        if (data.tilesWeight is { Length: > 3 } weights)
+            isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
         // A text of up to three characters can't hold groups. It gives the weights for drawing, as in usual levels.
-        if (isChallenge && data.tilesWeight is { Length: > 3 }) LoadChallengeAddNewInfo(data);
-        else LoadNormalAddNewInfo(data);
+        if (isChallenge && data.tilesWeight is { Length: > 3 })
+            LoadChallengeAddNewInfo(data);
+        else
+            LoadNormalAddNewInfo(data);
         return Rule.GetMapInfo(data);
     }
 
@@ -77,10 +81,12 @@ public sealed partial class HexGrid
             mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
             return;
         }
-        if (data.EffectAddCellCount is null or "" or "null") return;
+        if (data.EffectAddCellCount is null or "" or "null")
+            return;
         string[] rates = data.EffectAddCellCount.Split('#');
         mapAddCellInfos.AddRange(Items(rates[0]).Select(Rule.GetMapAddCellInfo));
-        if (rates.Length > 1) mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
+        if (rates.Length > 1)
+            mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
 
         static string[] Items(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
     }
@@ -94,19 +100,23 @@ public sealed partial class HexGrid
 
     public void LoadMapInfo(List<MapInfo>? places)
     {
-        if (places == null) return;
+        if (places == null)
+            return;
         int guided = IsPlain ? -1 : GuideController.Instance.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
-            if (places[index].map == 0) DeleteHexCellMap(index);
-            else Fill(index, places[index], isQuiet: index == guided);
+            if (places[index].map == 0)
+                DeleteHexCellMap(index);
+            else
+                Fill(index, places[index], isQuiet: index == guided);
         }
     }
 
     /// <summary>Turns a place into a hole.</summary>
     public void DeleteHexCellMap(int index)
     {
-        if (HexCellMapBG[index].Alive() != null) return;
+        if (HexCellMapBG[index].Alive() != null)
+            return;
         if (HexCellMapBGPrefab?.Clone(GridBG) is { } hole)
         {
             hole.Position = cells[index].Place;
@@ -118,8 +128,10 @@ public sealed partial class HexGrid
     /// <summary>Turns a hole into a place.</summary>
     public void AddHexCellMap(int index)
     {
-        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole) hole.DestroyNow();
-        else if (HexCellMapBG[index] != null) return;
+        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole)
+            hole.DestroyNow();
+        else if (HexCellMapBG[index] != null)
+            return;
         HexCellMapBG[index] = null;
         HexCellCommonMethod.SetCellActive(cells[index], true);
     }
@@ -160,7 +172,8 @@ public sealed partial class HexGrid
             cell.SetCellEffectType(place.effect);
             cell.SetCellEffectLevel(place.effectLevel);
         }
-        else cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+        else
+            cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
         cell.SetCellExtraInfo(place.extraInfo);
     }
 

@@ -169,7 +169,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
 
     public void ColorCell(Vector3 position, Vector4 color)
     {
-        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index)) return;
+        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index))
+            return;
         cells[index].color = color;
         hexMesh?.Triangulate(cells);
     }
@@ -179,7 +180,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         foreach (var cell in cells)
         {
             cell.HightLight(false);
-            if (deselect) cell.Deselect(true);
+            if (deselect)
+                cell.Deselect(true);
         }
     }
 
@@ -195,14 +197,17 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <param name="isAlone">Whether the sound replaces the last one that was played with this set.</param>
     internal void PlaySound(string name, bool isAlone = false)
     {
-        if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name, isAlone);
+        if (!IsPlain)
+            AudioManager.Instance.PlaySoundAsync(name, isAlone);
     }
 
     /// <summary>Runs a routine of a place over the coming ticks; on a plain board it is finished at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
-        if (IsPlain) routines.Run(steps);
-        else cell.Run(steps);
+        if (IsPlain)
+            routines.Run(steps);
+        else
+            cell.Run(steps);
     }
 
     internal static void PlayOut(IEnumerator steps) => new PlainRoutines().Run(steps);
@@ -212,8 +217,10 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     /// <summary>Runs a routine of the board itself. It ends when the player leaves the level.</summary>
     private void Begin(IEnumerator steps)
     {
-        if (IsPlain) routines.Run(steps);
-        else Run(steps);
+        if (IsPlain)
+            routines.Run(steps);
+        else
+            Run(steps);
     }
 
     private sealed class NoCats : ILevelCats;

@@ -15,7 +15,8 @@ public static partial class Rule
     {
         get
         {
-            if (foodWords.Value == null) LoadFoodWords();
+            if (foodWords.Value == null)
+                LoadFoodWords();
             return foodWords.Value!;
         }
     }
@@ -25,7 +26,8 @@ public static partial class Rule
 
     public static List<MapInfo> GetMapInfo(LevelMapData? data)
     {
-        if (data == null) return [];
+        if (data == null)
+            return [];
         int[] maps = Numbers(data.maps), mapEffects = Numbers(data.mapsEffect), mapEffectLevels = Numbers(data.mapsEffectLevel);
         int[] tiles = Numbers(data.tiles), tileLevels = Numbers(data.tileLevels);
         int[] effects = Numbers(data.effects), effectLevels = Numbers(data.effectLevels);
@@ -87,7 +89,8 @@ public static partial class Rule
     {
         composedCount = composeCount;
         newLevel = oldLevel;
-        if (composeCount < 3 || oldLevel >= CellContent.HighestLevel) return;
+        if (composeCount < 3 || oldLevel >= CellContent.HighestLevel)
+            return;
         int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
         composedCount = Math.Max(level - CellContent.HighestLevel, 0) + 1;
         newLevel = Math.Min(level, CellContent.HighestLevel);
@@ -129,7 +132,8 @@ public static partial class Rule
 
     private static string Repeat(string? text, int eachAddCount, int totalStep, bool shuffles)
     {
-        if (eachAddCount < 1 || string.IsNullOrEmpty(text)) return "";
+        if (eachAddCount < 1 || string.IsNullOrEmpty(text))
+            return "";
         int blocks = (eachAddCount * totalStep / (StepsAhead * eachAddCount)) + 1, times = (StepsAhead * eachAddCount / text.Length) + 1;
         string block = string.Concat(Enumerable.Repeat(text, times));
         return string.Concat(Enumerable.Range(0, blocks).Select(_ => shuffles ? Shuffle(block) : block));

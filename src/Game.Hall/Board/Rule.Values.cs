@@ -97,7 +97,8 @@ public static partial class Rule
     /// <summary>The three materials of the drink that is being made, read from its state; null when there is no drink.</summary>
     public static List<GameVisitorZodiziInfo>? ZodiziList(string zodiziInfo)
     {
-        if (zodiziInfo.Length == 0) return null;
+        if (zodiziInfo.Length == 0)
+            return null;
         string[] values = zodiziInfo.Split(',');
         return values.Length != 11 ? [] : [.. Enumerable.Range(1, 3).Select(slot => new GameVisitorZodiziInfo
         {

@@ -78,7 +78,8 @@ namespace Review
             FilterPrepareCats3(CatChoice.SkillSlot);
             ShowNewIcon(true);
             CheckOkButtonState();
-            if (kind != GameMatchLevel) return;
+            if (kind != GameMatchLevel)
+                return;
             AinimCatShowHidden();
             InitMatchRankPanel();
         }
@@ -87,7 +88,8 @@ namespace Review
 
         protected override bool OnSystemAction(int action, object? obj)
         {
-            if (action != (int)Broadcast.Action.Input_Escape) return false;
+            if (action != (int)Broadcast.Action.Input_Escape)
+                return false;
             Cancel();
             return true;
         }
@@ -109,7 +111,8 @@ namespace Review
 
         private void Cancel()
         {
-            if (isDecided) return;
+            if (isDecided)
+                return;
             isDecided = true;
             Dismiss();
             cancelled?.Invoke();
@@ -117,19 +120,23 @@ namespace Review
 
         private void OnOkClick()
         {
-            if (kind != GameMatchLevel || !OfferAdvert()) CommonClick(usePower: true);
+            if (kind != GameMatchLevel || !OfferAdvert())
+                CommonClick(usePower: true);
         }
 
         private void CommonClick(bool usePower)
         {
-            if (isDecided) return;
+            if (isDecided)
+                return;
             isDecided = true;
             choice.Save();
             // The friend's call for help is used up now. A player who turns back earlier can still help later.
             if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
                 FriendRobot.Instance.ForgetCallForHelp(call);
-            if (usePower && ShownPrice > 0) Run(DelayEnter());
-            else Dismiss();
+            if (usePower && ShownPrice > 0)
+                Run(DelayEnter());
+            else
+                Dismiss();
             confirmed?.Invoke(usePower);
         }
 

@@ -20,7 +20,8 @@ public abstract class CatBookTool(SceneObject pPanelView) : ScrollPageViewTool(p
         {
             var page = GenerateScrollItem();
             page.Write("Label/Text", $"{Known}/{cats.Count}");
-            foreach (var cat in onPage) SetGridItemData(GenerateScrollGridItem(page.Need("CatGrid")), cat);
+            foreach (var cat in onPage)
+                SetGridItemData(GenerateScrollGridItem(page.Need("CatGrid")), cat);
         }
     }
 
@@ -51,7 +52,8 @@ public sealed class CatMenuScrollTool2(SceneObject pPanelView) : CatBookTool(pPa
         var owned = GameRule.Cat.GetOwnedCat(cat.id);
         ShowCatPicture(cell, cat.id, owned != null);
         cell.Need("name").ActiveSelf = cell.Need("progress").ActiveSelf = owned != null;
-        if (owned == null) return;
+        if (owned == null)
+            return;
         ShowName();
         cell.Need<CatLevelBar>("progress").Show(owned);
         LeadToDetails(cell, cat.id, ShowName);
@@ -74,7 +76,8 @@ public sealed class CatMenuScrollTool(SceneObject pPanelView) : CatBookTool(pPan
         var name = cell.Need("icon_unlock");
         Function.Vantor.ShowInVisualField(name, Function.Vantor.Axis.x, isKnown, useRotation: false);
         Function.Vantor.ShowInVisualField(cell.Need("icon_locked"), Function.Vantor.Axis.x, !isKnown, useRotation: false);
-        if (!isKnown) return;
+        if (!isKnown)
+            return;
         name.Write("Text", GameRule.Cat.GetCatName(cat.id));
         LeadToDetails(cell, cat.id);
     }

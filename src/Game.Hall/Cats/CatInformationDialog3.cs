@@ -11,7 +11,8 @@ public sealed class CatInformationDialog3 : CatLikesDialog
     {
         var cat = ShowFacts(catId);
         Sheet.ShowFame(cat);
-        if (GameRule.Cat.GetOwnedCat(catId) is { } owned) ShowLevel(owned);
+        if (GameRule.Cat.GetOwnedCat(catId) is { } owned)
+            ShowLevel(owned);
         ShowLikes(cat, "Content/LikeToyPanel/ScrollView");
     }
 

@@ -49,7 +49,8 @@ namespace Review
 
         public static void ModifyCatName(string pCatId, string pNewName)
         {
-            if (GameRule.Cat.GetOwnedCat(pCatId) is not { } cat) return;
+            if (GameRule.Cat.GetOwnedCat(pCatId) is not { } cat)
+                return;
             cat.nickname = pNewName;
             KVX.ResourceManager.Instance.SavePlayerData();
         }
@@ -59,7 +60,8 @@ namespace Review
         protected override void OnDialogStart()
         {
             Sheet.Show(catId);
-            if (GameRule.Cat.GetOwnedCat(catId) is not { } cat) return;
+            if (GameRule.Cat.GetOwnedCat(catId) is not { } cat)
+                return;
             Object.Need<Button>("Content/name").AddClickMethod(Rename);
             var progress = Object.Need<CatLevelBar>("Content/Head/progress");
             progress.Object.ActiveSelf = true;

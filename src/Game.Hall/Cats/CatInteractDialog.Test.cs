@@ -30,7 +30,8 @@ public sealed partial class CatInteractDialog
     /// </summary>
     private void ComposeTestData()
     {
-        if (mTestDataList.Count > 0) return;
+        if (mTestDataList.Count > 0)
+            return;
         mTestDataList.AddRange(TestLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
         foreach (var row in ResourceManager.Instance.CatInteractWordData!.datas)
         {

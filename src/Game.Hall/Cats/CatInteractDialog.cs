@@ -40,9 +40,12 @@ namespace Review
         public void InitData(string pCatId)
         {
             cat = GameRule.Cat.GetOwnedCat(pCatId);
-            if (cat == null) Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
-            else if (GameRule.Cat.GetInteractWord(cat) is { } row) line = row;
-            else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
+            if (cat == null)
+                Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
+            else if (GameRule.Cat.GetInteractWord(cat) is { } row)
+                line = row;
+            else
+                Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
         }
 
         /// <summary>Does nothing: answers get their text when they are shown.</summary>
@@ -57,7 +60,8 @@ namespace Review
 
         protected override void OnDialogAwake()
         {
-            if (!QVFW.SysConfig.CheatOn) DisableEsc();
+            if (!QVFW.SysConfig.CheatOn)
+                DisableEsc();
         }
 
         protected override void OnDialogStart()
@@ -82,8 +86,10 @@ namespace Review
 
         protected override void OnDialogDestroy()
         {
-            if (isTranslating) AudioManager.Instance.StopSound();
-            if (IsQuestion && HasTranslator) GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
+            if (isTranslating)
+                AudioManager.Instance.StopSound();
+            if (IsQuestion && HasTranslator)
+                GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
         }
 
         private void CheckTranslate(Store.CatOwnedInfo speaker, string words)
@@ -123,7 +129,8 @@ namespace Review
             while (true)
             {
                 ruler.Text = letters + Function.GetRandomChar();
-                if (ruler.PreferredWidth > room) return letters;
+                if (ruler.PreferredWidth > room)
+                    return letters;
                 letters = ruler.Text;
             }
         }
@@ -136,9 +143,12 @@ namespace Review
                 return;
             }
             List<(AnswerType Type, string Text)> choices = [(AnswerType.Right1, line.rightAnswer)];
-            if (line.wrongAnswer.Length > 0) choices.Add((AnswerType.Wrong1, line.wrongAnswer));
-            if (line.wrongAnswer2.Length > 0) choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
-            if (choices.Count == 1) choices = [(AnswerType.Right, line.rightAnswer)];
+            if (line.wrongAnswer.Length > 0)
+                choices.Add((AnswerType.Wrong1, line.wrongAnswer));
+            if (line.wrongAnswer2.Length > 0)
+                choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
+            if (choices.Count == 1)
+                choices = [(AnswerType.Right, line.rightAnswer)];
             foreach (var (place, choice) in Function.GetRandomNum(choices.Count, 0, choices.Count - 1).Index())
             {
                 var (type, text) = choices[choice];
@@ -151,7 +161,8 @@ namespace Review
         private Button Offer(string name, string? text, float delay)
         {
             var button = Object.Need<Button>(name);
-            if (text != null) button.Object.Write("Text", text);
+            if (text != null)
+                button.Object.Write("Text", text);
             ButtonAnim(button.Object, delay);
             answers.Add(button);
             return button;

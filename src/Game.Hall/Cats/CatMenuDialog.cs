@@ -31,7 +31,8 @@ namespace Review
         {
             var visitors = Instance.PlayerCatData!.appearCats;
             int all = Instance.CatEditData!.datas.Count;
-            for (int i = 0; i < all; i++) AddCatItem(visitors.ElementAtOrDefault(i));
+            for (int i = 0; i < all; i++)
+                AddCatItem(visitors.ElementAtOrDefault(i));
             frameTop.Write("head/Text", $"{visitors.Count}/{all}");
         }
 
@@ -46,7 +47,8 @@ namespace Review
 
         public void SetPicture(string catId)
         {
-            if (catId.Length == 0) return;
+            if (catId.Length == 0)
+                return;
             Object.Write("signPanel/Text", GameRule.Cat.GetCatName(catId));
             Object.Draw("catContent", GameStore.LoadCatHeadPicture(catId));
             Object.Need("catContent").ActiveSelf = true;

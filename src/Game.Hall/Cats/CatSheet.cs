@@ -71,7 +71,8 @@ public sealed class CatLevelBar : Component
     public void Show(CatOwnedInfo cat)
     {
         var info = ClientDefineFunction.GetLevelInfo(cat);
-        if (info.level is not { } level) return;
+        if (info.level is not { } level)
+            return;
         Object.Write("level/Text", level.name);
         Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
         Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);

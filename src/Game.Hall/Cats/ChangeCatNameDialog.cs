@@ -44,7 +44,8 @@ public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
             return;
         }
         mInput.Text = InputFieldLength.FilterDirtyWord2(typed);
-        if (!InputFieldLength.PassDirtyWord(typed, DialogCanvas.Object)) return;
+        if (!InputFieldLength.PassDirtyWord(typed, DialogCanvas.Object))
+            return;
         accepted?.Invoke();
         Dismiss();
     }

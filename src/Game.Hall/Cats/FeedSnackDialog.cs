@@ -100,10 +100,13 @@ namespace Review
         {
             var cell = row.Object;
             var thing = things.ElementAtOrDefault(row.Index);
-            if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Offer(things[row.Index], cell.Need<Image>("img")));
-            foreach (var part in cell.Children) part.ActiveSelf = thing != null;
+            if (row.IsNew)
+                cell.Get<Button>().AddClickMethod(() => Offer(things[row.Index], cell.Need<Image>("img")));
+            foreach (var part in cell.Children)
+                part.ActiveSelf = thing != null;
             cell.Get<Button>()!.Interactive = thing != null;
-            if (thing == null) return;
+            if (thing == null)
+                return;
             var ware = thing is Store.CatSnacksOwnedInfo ? Ware.Snack : Ware.Clean;
             cell.Need("chosen").ActiveSelf = thing == tool;
             cell.Draw("img", ware.PictureOf(thing.id));
@@ -115,8 +118,10 @@ namespace Review
         private void Offer(BaseOwnedProperty thing, Image image)
         {
             ShowProgress(false);
-            if (thing is Store.CatSnacksOwnedInfo snack) OnItemClick(snack, image);
-            else OnCleanItemClick(thing);
+            if (thing is Store.CatSnacksOwnedInfo snack)
+                OnItemClick(snack, image);
+            else
+                OnCleanItemClick(thing);
             FilterData();
         }
 
@@ -127,7 +132,8 @@ namespace Review
             var (liking, hasBox) = CatTreats.Feed(cat, snack);
             Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
             RefreshCatInfo();
-            if (CatTreats.TakeKeepsake(cat) is not { Length: > 0 } keepsake) return;
+            if (CatTreats.TakeKeepsake(cat) is not { Length: > 0 } keepsake)
+                return;
             UnseenKeepsake = keepsake;
             ShowPickupCollectionDialog(keepsake);
         }
@@ -139,13 +145,15 @@ namespace Review
         {
             tool = chosen;
             // A brush is used as a comb, but looks like itself.
-            if (CatTreats.WayOf(tool) == CatTouchScript.Comb) Panel.Comb.Get<Image>()!.Picture = Ware.Clean.PictureOf(tool!.id);
+            if (CatTreats.WayOf(tool) == CatTouchScript.Comb)
+                Panel.Comb.Get<Image>()!.Picture = Ware.Clean.PictureOf(tool!.id);
             Panel.Get<CatTouchScript>()!.InitData(CatTreats.WayOf(tool), cat.id, TOUCH_TIME);
         }
 
         private void ShowHint(string words)
         {
-            if (!ToastAnimTool2.IsTipShown) ToastAnimTool2.ShowTip(Object, words, hintPlace);
+            if (!ToastAnimTool2.IsTipShown)
+                ToastAnimTool2.ShowTip(Object, words, hintPlace);
         }
 
         private void TouchOver()
@@ -164,7 +172,8 @@ namespace Review
         {
             SetCatInfo();
             // Who has gone on to the cat's details or the shop hears of the level after the next treat.
-            if (DialogCount > 1 || CatTreats.TakeNewLevels(cat) is not { } level) return;
+            if (DialogCount > 1 || CatTreats.TakeNewLevels(cat) is not { } level)
+                return;
             var news = DialogManager.Instance.ShowCatUpGradeDialog();
             news.InitData(level);
             // Whoever goes on feeding may tap right where its button comes up.
@@ -185,7 +194,8 @@ namespace Review
 
         private void ShowProgress(bool isShown)
         {
-            if (isShown == isTouchAnim) return;
+            if (isShown == isTouchAnim)
+                return;
             isTouchAnim = isShown;
             var (goal, seconds) = isShown ? (1, 0.3f) : (0, 0.2f);
             Pop.ActiveSelf = true;

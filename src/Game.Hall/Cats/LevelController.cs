@@ -32,7 +32,8 @@ public sealed class LevelController : KVX.SingletonMonoScene<LevelController>
 
     private void OnGetItemByIndex(ListRow cell)
     {
-        if (LevelDataSource.Get().GetItemDataByIndex(cell.Index) is { } row) cell.Get<LevelItem>()!.SetItemData(row, level);
+        if (LevelDataSource.Get().GetItemDataByIndex(cell.Index) is { } row)
+            cell.Get<LevelItem>()!.SetItemData(row, level);
     }
 }
 
@@ -52,6 +53,7 @@ public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
 
     protected override void Created()
     {
-        foreach (var picture in spriteObjArray) spriteObjDict[picture.Name] = picture;
+        foreach (var picture in spriteObjArray)
+            spriteObjDict[picture.Name] = picture;
     }
 }

@@ -26,7 +26,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     {
         var image = pGridItemRoot.Need<Image>(name);
         image.Object.ActiveSelf = show;
-        if (show && picture != null) image.Picture = picture;
+        if (show && picture != null)
+            image.Picture = picture;
     }
 
     public void SetPrefab(Template pItemPrefab, Template pGridItemPrefab, Template? pIndicatorItemPrefab)
@@ -76,7 +77,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
 
     protected void GenerateIndicators(int num)
     {
-        for (int i = 0; i < num && dotTemplate != null; i++) GenerateScrollIndicatorItem(dotTemplate);
+        for (int i = 0; i < num && dotTemplate != null; i++)
+            GenerateScrollIndicatorItem(dotTemplate);
     }
 
     protected SceneObject GenerateScrollIndicatorItem(Template template)
@@ -99,7 +101,8 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
             dot.Changed.Add(isOn =>
             {
                 // The dot of the page that was reached is switched on, too.
-                if (isOn && page != view.mCurIndex) view.ToPage(page);
+                if (isOn && page != view.mCurIndex)
+                    view.ToPage(page);
             });
         }
         view.Init();

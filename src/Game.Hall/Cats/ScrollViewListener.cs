@@ -31,7 +31,8 @@ public sealed class ScrollViewListener : Component
     /// <summary>Moves the strip to a cell without gliding. An index without a cell is ignored.</summary>
     public void pageTo(int index)
     {
-        if (index < 0 || index >= totalCount) return;
+        if (index < 0 || index >= totalCount)
+            return;
         Place = index * itemWidth;
         target = null;
         SetPageIndex(index);
@@ -39,7 +40,8 @@ public sealed class ScrollViewListener : Component
 
     public void SetPageIndex(int index)
     {
-        if (index == currentPageIndex) return;
+        if (index == currentPageIndex)
+            return;
         currentPageIndex = index;
         OnPageChanged?.Invoke(index);
     }
@@ -48,9 +50,12 @@ public sealed class ScrollViewListener : Component
 
     protected override void Tick()
     {
-        if (scroll.IsDragged) dragBegin ??= Place;
-        else if (dragBegin is { } begin) Aim(Place + (Place - begin) * sensitivity);
-        else if (target is { } end) Glide(end);
+        if (scroll.IsDragged)
+            dragBegin ??= Place;
+        else if (dragBegin is { } begin)
+            Aim(Place + (Place - begin) * sensitivity);
+        else if (target is { } end)
+            Glide(end);
     }
 
     private void Aim(float at)
@@ -69,6 +74,7 @@ public sealed class ScrollViewListener : Component
     {
         glided += World.Time.Delta * smooting;
         Place = float.Lerp(Place, end, Math.Min(glided, 1));
-        if (glided >= 1) target = null;
+        if (glided >= 1)
+            target = null;
     }
 }

@@ -46,7 +46,8 @@ public sealed class catpanel : Component
     {
         catobj?.Destroy();
         cat = World.Templates.Get($"du/mao/Cat{CatID}")?.Clone(Object.Need("seat")).Get<cat_ac>();
-        if (cat == null) return;
+        if (cat == null)
+            return;
         cat.CatID = CatID;
         VantorFunction.ResetAllLayer(Object, layer);
         AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
@@ -79,7 +80,8 @@ public sealed class catpanel : Component
 
     public void StopStroke()
     {
-        if (cat != null) Play(cat.acname1);
+        if (cat != null)
+            Play(cat.acname1);
         silence?.Stop();
         silence = After(SoundLingers, StopSound);
     }
@@ -153,7 +155,8 @@ public sealed class catpanel : Component
         yield return Wait.Seconds(SnackFlight);
         snack.Destroy();
         cat?.heart(exp, 1);
-        if (!hasBox) yield break;
+        if (!hasBox)
+            yield break;
         var box = Copy(boxPfb, new Vector3(-190, 60, 0));
         box.ScaleTo(0.8f, 0.4f).From(0).Ease(Ease.OutBack);
         yield return Wait.Seconds(2);
@@ -192,7 +195,8 @@ public sealed class catpanel : Component
 
     private void StopSound()
     {
-        if (isSounding) AudioManager.Instance.StopSound();
+        if (isSounding)
+            AudioManager.Instance.StopSound();
         isSounding = false;
     }
 }

@@ -37,7 +37,8 @@ internal static class FriendBook
         {
             // Robots have got theirs even when the server couldn't be reached for the others.
             var served = isSent ? receivers : receivers.FindAll(friend => friend.isRobot == 1);
-            if (served.Count == 0) return;
+            if (served.Count == 0)
+                return;
             served.ForEach(friend => friend.isGiven = 1);
             sent(served.Count);
             Save();

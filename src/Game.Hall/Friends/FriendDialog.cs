@@ -30,10 +30,12 @@ namespace Review
         /// <param name="i">Counts from 1.</param>
         public void SwitchTab(int i)
         {
-            if (i == tag) return;
+            if (i == tag)
+                return;
             tag = i;
             TabOf(i).SetQuietly(true);
-            foreach (var (index, page) in Pages.Index()) page.Object.ActiveSelf = index + 1 == i;
+            foreach (var (index, page) in Pages.Index())
+                page.Object.ActiveSelf = index + 1 == i;
             Pages[i - 1].Open();
             CheckRedDot();
         }
@@ -55,7 +57,8 @@ namespace Review
             {
                 TabOf(i).Changed.Add(isOn =>
                 {
-                    if (isOn) SwitchTab(i);
+                    if (isOn)
+                        SwitchTab(i);
                 });
             }
         }
@@ -63,13 +66,15 @@ namespace Review
         protected override void OnDialogStart()
         {
             GameRule.Friend.CheckFriendEveryTimestamp();
-            if (tag == 0) SwitchTab(1);
+            if (tag == 0)
+                SwitchTab(1);
         }
 
         // On a new day, each friend can be sent a bottle again.
         protected override void OnHourBegan()
         {
-            if (tag > 0) Pages[tag - 1].BeginHour();
+            if (tag > 0)
+                Pages[tag - 1].BeginHour();
         }
 
         protected override bool LeavePage() => tag > 0 && Pages[tag - 1].GoBack();
@@ -78,7 +83,8 @@ namespace Review
 
         private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             // Opening a tab marks its news as seen, which clears the red dot.
             var record = FriendBook.Record;
             TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;

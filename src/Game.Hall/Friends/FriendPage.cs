@@ -16,7 +16,8 @@ public abstract class FriendPage : Component
     /// <summary>Ends a search or a selection, as its back button does. False when there is none.</summary>
     internal bool GoBack()
     {
-        if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel) return false;
+        if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel)
+            return false;
         panel.Need<Button>("backButton").Click();
         return true;
     }

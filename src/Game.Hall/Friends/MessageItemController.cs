@@ -44,7 +44,8 @@ public sealed class MessageItemController : Component
             _ => ("赠送给您体力", ["getBtn"]),
         };
         Panel.Write("message", offer.Text);
-        foreach (var button in Panel.Need("buttonPanel").Children) button.ActiveSelf = offer.Buttons.Contains(button.Name);
+        foreach (var button in Panel.Need("buttonPanel").Children)
+            button.ActiveSelf = offer.Buttons.Contains(button.Name);
     }
 
     /// <summary>Sets what runs when the message was answered, or can't be answered.</summary>
@@ -58,7 +59,8 @@ public sealed class MessageItemController : Component
 
     public void OnClickHelp()
     {
-        if (!MainViewMediator.CheckPower(PowerToHelp)) return;
+        if (!MainViewMediator.CheckPower(PowerToHelp))
+            return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
     }
 
@@ -66,16 +68,20 @@ public sealed class MessageItemController : Component
 
     public void OnClickGet()
     {
-        if (FriendBook.BottlesLeft < 1) mCallShowToast?.Invoke();
-        else Server.ReceivePower([message.id], Answered(() => ClientDefineFunction.CountGetFriendPower(FriendBook.Player, 1)));
+        if (FriendBook.BottlesLeft < 1)
+            mCallShowToast?.Invoke();
+        else
+            Server.ReceivePower([message.id], Answered(() => ClientDefineFunction.CountGetFriendPower(FriendBook.Player, 1)));
     }
 
     public void OnClickRefuse() => Server.RequestDisagreeFriendApplay(message.id, Answered());
 
     public void OnClickAgree()
     {
-        if (FriendBook.Room < 0) mCallRefresh?.Invoke(false);
-        else Server.RequestAgreeFriendApplay([message.id], Answered(mAddMyFriend == null ? null : mAddMyFriend.Invoke));
+        if (FriendBook.Room < 0)
+            mCallRefresh?.Invoke(false);
+        else
+            Server.RequestAgreeFriendApplay([message.id], Answered(mAddMyFriend == null ? null : mAddMyFriend.Invoke));
     }
 
     protected override void Created()
@@ -95,7 +101,8 @@ public sealed class MessageItemController : Component
         var refresh = mCallRefresh;
         return isDone =>
         {
-            if (!isDone) return;
+            if (!isDone)
+                return;
             first?.Invoke();
             refresh?.Invoke(true);
         };

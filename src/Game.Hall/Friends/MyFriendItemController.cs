@@ -59,20 +59,26 @@ public sealed class MyFriendItemController : Component
     public void OnClickSend()
     {
         var receiver = friend;
-        if (FriendBook.GiftsLeft <= 0) mCallShowToast?.Invoke();
-        else if (KVX.Util.GetListDataById(friend.id, FriendBook.Record.friends) == null) Log.Error("MyFriendItemController 85 index < 0");
-        else FriendBook.SendBottles([receiver], _ =>
+        if (FriendBook.GiftsLeft <= 0)
+            mCallShowToast?.Invoke();
+        else if (KVX.Util.GetListDataById(friend.id, FriendBook.Record.friends) == null)
+            Log.Error("MyFriendItemController 85 index < 0");
+        else
+            FriendBook.SendBottles([receiver], _ =>
         {
             receiver.givenCount++;
-            if (this.Alive()?.friend == receiver) SetPowerButton(true);
+            if (this.Alive()?.friend == receiver)
+                SetPowerButton(true);
         });
     }
 
     public void ClickCheckbox()
     {
         IsTicked = !IsTicked;
-        if (IsTicked) mCallAddId?.Invoke();
-        else mCallRemoveId?.Invoke();
+        if (IsTicked)
+            mCallAddId?.Invoke();
+        else
+            mCallRemoveId?.Invoke();
     }
 
     /// <summary>Switches the row between the bottle and an empty tick box.</summary>

@@ -46,13 +46,16 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         {
             int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount : pFriendCount >= LongList ? 3 : 2;
             List<UserFriend> real = [.. found?.friends.Take(mostReal) ?? []];
-            if (real.Count == pFriendCount) Finish(real, []);
-            else ResqusetTool.Instance.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
+            if (real.Count == pFriendCount)
+                Finish(real, []);
+            else
+                ResqusetTool.Instance.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
         });
 
         void Finish(List<UserFriend> real, List<UserFriend> robots)
         {
-            if (pContentTrans.Alive() == null) return;
+            if (pContentTrans.Alive() == null)
+                return;
             FriendRobot.Instance.GenerateRobotFriends(robots);
             Show(RandomSortList(robots.Concat(real).Where(player => player.id.Length > 0)), pCallEnd);
         }
@@ -67,7 +70,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         row.SetCallAddEnd((isSuccess, message) =>
         {
             mCallAddEnd?.Invoke(isSuccess, message);
-            if (isSuccess) Remove([player]);
+            if (isSuccess)
+                Remove([player]);
         });
         rows.Add(row);
     }
@@ -79,8 +83,10 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         ResqusetTool.Instance.ApplyFriends(players, isSent =>
         {
             answered(isSent);
-            if (!isSent) return;
-            if (isCounted) ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
+            if (!isSent)
+                return;
+            if (isCounted)
+                ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
             mCallAddEnd?.Invoke(true, "");
             Remove(players);
         });
@@ -91,7 +97,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         rows.FindAll(row => IsAsked(row.mFriendInfo)).ForEach(row => row.GetPowerRemoveItem());
         rows.RemoveAll(row => IsAsked(row.mFriendInfo));
         bool wasLast = recommendFriendList.RemoveAll(IsAsked) > 0 && recommendFriendList.Count == 0;
-        if (wasLast && pContentTrans.Alive() != null) mCloseDialog?.Invoke();
+        if (wasLast && pContentTrans.Alive() != null)
+            mCloseDialog?.Invoke();
 
         bool IsAsked(UserFriend player) => asked.Exists(other => other.id == player.id);
     }
@@ -108,8 +115,10 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
             foreach (var player in players.ToArray())
             {
                 // Meanwhile another list may have arrived, or this player may have been asked.
-                if (recommendFriendList != players) yield break;
-                if (!players.Contains(player)) continue;
+                if (recommendFriendList != players)
+                    yield break;
+                if (!players.Contains(player))
+                    continue;
                 AddNewFriendItem(player);
                 yield return Wait.EndOfFrame;
             }

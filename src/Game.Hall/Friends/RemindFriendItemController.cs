@@ -50,13 +50,18 @@ public sealed class RemindFriendItemController : Component
 
     public void OnClickAdd()
     {
-        if (FriendBook.Room < 0) mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
-        else if (FriendBook.RequestsLeft < 1) mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
-        else ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
+        if (FriendBook.Room < 0)
+            mCallAddEnd?.Invoke(false, FriendBook.NoRoom);
+        else if (FriendBook.RequestsLeft < 1)
+            mCallAddEnd?.Invoke(false, FriendBook.NoRequestsLeft);
+        else
+            ResqusetTool.Instance.ApplyFriends([mFriendInfo], isSent =>
         {
-            if (!isSent) return;
+            if (!isSent)
+                return;
             ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
-            if (saysHello) this.Alive()?.ShowGift();
+            if (saysHello)
+                this.Alive()?.ShowGift();
             GetPowerRemoveItem();
             mCallAddEnd?.Invoke(true, "");
         });
@@ -67,10 +72,13 @@ public sealed class RemindFriendItemController : Component
     /// </summary>
     public void GetPowerRemoveItem()
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         isLeaving = true;
-        if (saysHello) ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
-        if (IsDestroyed) return;
+        if (saysHello)
+            ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
+        if (IsDestroyed)
+            return;
         if (!saysHello)
         {
             Object.Destroy();

@@ -62,7 +62,8 @@ namespace Review
         {
             wantHelpContent.Refresh();
             btnSend.Interactive = helpList.Count > 0;
-            if (helpList.Count < ahead.Count) Object.Write("Frame/note", "求助已送到，朋友几分钟后就来。先去陪陪猫吧");
+            if (helpList.Count < ahead.Count)
+                Object.Write("Frame/note", "求助已送到，朋友几分钟后就来。先去陪陪猫吧");
         }
 
         private void OnClickHelp() => WantHelpItemController.Ask(helpList, () => this.Alive()?.ShowAsked());

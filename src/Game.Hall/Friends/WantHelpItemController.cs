@@ -44,7 +44,8 @@ public sealed class WantHelpItemController : Component
     internal static void Ask(List<UserFriend> friends, Action asked) =>
         ResqusetTool.Instance.LevelHelp(friends.ConvertAll(friend => friend.id), isAsked =>
         {
-            if (!isAsked) return;
+            if (!isAsked)
+                return;
             friends.ForEach(friend => friend.isAskedHelp = 1);
             FriendBook.Save();
             asked();

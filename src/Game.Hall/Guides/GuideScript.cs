@@ -46,9 +46,12 @@ public sealed class GuideScript : Component
             typing.Complete();
             return;
         }
-        if (index >= 0) reached(steps[index].step);
-        if (++index < steps.Count) Say(steps[index]);
-        else ended();
+        if (index >= 0)
+            reached(steps[index].step);
+        if (++index < steps.Count)
+            Say(steps[index]);
+        else
+            ended();
     }
 
     private void Say(GuideProperty step)

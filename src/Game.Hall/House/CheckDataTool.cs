@@ -68,7 +68,8 @@ public sealed class CheckDataTool(MainView mView)
         foreach (var drink in fresh)
         {
             ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
-            if (drink.unlockLevel > 0) continue;
+            if (drink.unlockLevel > 0)
+                continue;
             // These drinks are known from the start.
             ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
             ClientDefineFunction.UsedZodizi(bag, drink.id, false);
@@ -76,7 +77,8 @@ public sealed class CheckDataTool(MainView mView)
             ClientDefineFunction.Save(bag);
         }
         fresh.RemoveAll(drink => drink.unlockLevel == 0);
-        if (Player.shopLevel < 2 || fresh.Count == 0) return null;
+        if (Player.shopLevel < 2 || fresh.Count == 0)
+            return null;
         var popup = DialogManager.Instance.ShowShopUpgradeDialog();
         popup.InitData(fresh);
         return popup;
@@ -89,7 +91,8 @@ public sealed class CheckDataTool(MainView mView)
     public RemindFriendController? CheckRecommendFriends()
     {
         if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends
-            || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp)) return null;
+            || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp))
+            return null;
         Player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(Player);
         return DialogManager.Instance.ShowRemindFriendDialog();

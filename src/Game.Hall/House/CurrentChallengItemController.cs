@@ -12,7 +12,8 @@ public class ChallengItemController : Component
 
     public void InitData(string zodiziId)
     {
-        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is not { } drink) return;
+        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is not { } drink)
+            return;
         Panel.Write("name", drink.name);
         Panel.Write("message", drink.description);
     }
@@ -53,7 +54,8 @@ public sealed class CurrentChallengItemController : ChallengItemController
 
     public void ChallengClick()
     {
-        if (!isKeep && !isAgain && !MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.UnlockZodiziLevel))) return;
+        if (!isKeep && !isAgain && !MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.UnlockZodiziLevel)))
+            return;
         mScrollRectVertical?.Invoke();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
     }

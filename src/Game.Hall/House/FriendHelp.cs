@@ -40,16 +40,19 @@ internal sealed class FriendHelp(MainViewMediator house)
     public void LookAgain(Func<bool> found)
     {
         // Two answers on their way would both be taken, and the help would pay twice.
-        if (isAsking) return;
+        if (isAsking)
+            return;
         NoteRobot();
         // Who was asked before midnight still helps, though the player's own note of it ends with the day.
-        if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress)) return;
+        if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress))
+            return;
         isAsking = true;
         Server.RequestHelpResult(thanks =>
         {
             isAsking = false;
             thanks ??= Friends.askedThanks;
-            if ((thanks != null || robotHelp != null) && found()) Take(thanks);
+            if ((thanks != null || robotHelp != null) && found())
+                Take(thanks);
         }, isAwaited: false);
     }
 
@@ -67,7 +70,8 @@ internal sealed class FriendHelp(MainViewMediator house)
         {
             Server.RequestHelpThanksEndOfRobot(isTold => End(isTold ? ThanksToRobot(help) : null));
         }
-        else End(null);
+        else
+            End(null);
     }
 
     /// <param name="told">The help that the server has settled. Null when there was none, or when the server wasn't reached.</param>

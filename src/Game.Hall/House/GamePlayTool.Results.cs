@@ -45,7 +45,8 @@ public sealed partial class GamePlayTool
 
     public IEnumerator CheckNormalGameData()
     {
-        if (GameRule.Friend.IsEnabled) Help.NoteRobot();
+        if (GameRule.Friend.IsEnabled)
+            Help.NoteRobot();
         var state = Day.CheckDayProgressState();
         yield return CoroutineConst.waitForEndOfFrame;
         switch (state)
@@ -66,14 +67,16 @@ public sealed partial class GamePlayTool
                 break;
         }
         // Friends' help is fetched after the result, which decides whether the player still needs it.
-        if (GameRule.Friend.IsEnabled) Help.Fetch();
+        if (GameRule.Friend.IsEnabled)
+            Help.Fetch();
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         View.ShowBusinessContinue(IsDayLeftOpen);
         yield return CoroutineConst.waitForEndOfFrame;
         CheckShopLevel();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return Settle(Results.DayResult!, Results.SaveDayResult);
-        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
+        if (GameRule.Friend.IsEnabled)
+            ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
     }
 
     public IEnumerator CheckNormalWinResult(DayCache result)
@@ -116,7 +119,8 @@ public sealed partial class GamePlayTool
 
         void CountTips()
         {
-            if (tips > 0) GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
+            if (tips > 0)
+                GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
         }
     }
 
@@ -124,9 +128,12 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Zodizi();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return CheckUnlockZodiziWinResult();
-        else if (state == GameState.Failure || ComesFromLevel) Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi);
-        if (state == GameState.Failure) CheckPower();
+        if (state == GameState.Success)
+            yield return CheckUnlockZodiziWinResult();
+        else if (state == GameState.Failure || ComesFromLevel)
+            Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi);
+        if (state == GameState.Failure)
+            CheckPower();
         yield return Settle(Results.DayResult_Zodizi!, Results.SaveZodiziDayResult);
     }
 
@@ -146,14 +153,16 @@ public sealed partial class GamePlayTool
         var state = Day.CheckGameState_Master();
         yield return CoroutineConst.waitForEndOfFrame;
         // The popups stay open while the house goes on with its setup.
-        if (state is GameState.Success or GameState.SpecialFailure) View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
+        if (state is GameState.Success or GameState.SpecialFailure)
+            View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
         yield return Settle(Results.DayResult_Master!, Results.SaveMasterDayResult);
     }
 
     /// <summary>Shows the judges' comments, and then the ladder on which the player has climbed.</summary>
     public IEnumerator CheckMasterZodiziWinResult(bool isPassed)
     {
-        if (!Day.IsInGame) yield break;
+        if (!Day.IsInGame)
+            yield break;
         mMediator.EnterPopupOrder[Settle_Dialog] = true;
         bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
         string[]? rewards = !isPassed ? null : isNewGrade ? ["-1_1"]
@@ -175,10 +184,12 @@ public sealed partial class GamePlayTool
     public IEnumerator CheckFriendHelpGameData()
     {
         yield return CoroutineConst.waitForEndOfFrame;
-        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyHelpSuccessRecord();
+        if (GameRule.Friend.IsEnabled)
+            ResqusetTool.Instance.ApplyHelpSuccessRecord();
         var state = Day.CheckGameState_Help();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
+        if (state == GameState.Success)
+            yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
         yield return Settle(Results.DayResult_Help!, Results.SaveHelpDayResult);
     }
 
@@ -199,8 +210,10 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Takeout();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
-        else if (ComesFromLevel) Popups.ShowTakeoutDialog();
+        if (state == GameState.Success)
+            yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
+        else if (ComesFromLevel)
+            Popups.ShowTakeoutDialog();
         yield return Settle(Results.DayResult_Takeout!, Results.SaveTakeoutResult);
     }
 
@@ -226,8 +239,10 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Advanced();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
-        else if (ComesFromLevel) ShowLessons();
+        if (state == GameState.Success)
+            yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
+        else if (ComesFromLevel)
+            ShowLessons();
         yield return Settle(Results.DayResult_Advanced!, Results.SaveAdvancedDayResult);
     }
 
@@ -258,7 +273,8 @@ public sealed partial class GamePlayTool
     {
         var state = Day.CheckGameState_Match();
         yield return CoroutineConst.waitForEndOfFrame;
-        if (state == GameState.Success) yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
+        if (state == GameState.Success)
+            yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
         else if (ComesFromLevel)
         {
             Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && !HasPowerForDay
@@ -340,7 +356,8 @@ public sealed partial class GamePlayTool
 
     private IEnumerator Bring(IEnumerator rewards)
     {
-        if (Day.IsInGame) yield return rewards;
+        if (Day.IsInGame)
+            yield return rewards;
         UpdateUIValue(updateCoinAndStar: false);
         yield return CoroutineConst.waitForEndOfFrame;
     }

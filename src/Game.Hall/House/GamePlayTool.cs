@@ -40,7 +40,8 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     /// <summary>Offers power to a player who comes back from a level without enough power for another try.</summary>
     public void CheckPower()
     {
-        if (ComesFromLevel && !HasPowerForDay) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+        if (ComesFromLevel && !HasPowerForDay)
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
     public void AddPlayerDiamond(int number)
@@ -67,7 +68,8 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     {
         View.SetShopLevelText(level);
         var span = Review.ShopLevelSpan.Of(level);
-        if (span.Start == 0 || span.End == 0) Log.Error("Game min&max day converted to level is error");
+        if (span.Start == 0 || span.End == 0)
+            Log.Error("Game min&max day converted to level is error");
         View.ShowShopLevelProgress(Player.day_progress - span.Start, span.End - span.Start);
     }
 

@@ -5,6 +5,7 @@ public sealed class HangupTimerTool : TimerTool
 {
     protected override void UpdateTime()
     {
-        if (tickCount < 1) tickCount = CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
+        if (tickCount < 1)
+            tickCount = CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
     }
 }

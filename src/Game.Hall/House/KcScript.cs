@@ -22,14 +22,16 @@ public sealed class KcScript : BaseMonoBehaviour
 
     protected override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if (action != (int)Broadcast.Action.Input_Escape)
+            return false;
         Close();
         return true;
     }
 
     private void Close()
     {
-        if (isOver) return;
+        if (isOver)
+            return;
         isOver = true;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_KC_END);
         ResourceManager.Instance.UserData!.showKcAnimator = false;

@@ -7,7 +7,8 @@ public sealed class KcTool
 {
     public bool ShowKcAnimator()
     {
-        if (!ResourceManager.Instance.UserData!.showKcAnimator) return false;
+        if (!ResourceManager.Instance.UserData!.showKcAnimator)
+            return false;
         AudioManager.Instance.PauseMusic(-1);
         ResourceManager.GameStore.LoadKcPrefab();
         return true;

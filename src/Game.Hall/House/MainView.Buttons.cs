@@ -96,7 +96,8 @@ public sealed partial class MainView
             return null;
         }
         button.Clicked.Clear();
-        if (call != null) button.AddClickMethod(call, useSystemSound);
+        if (call != null)
+            button.AddClickMethod(call, useSystemSound);
         return button;
     }
 

@@ -90,14 +90,16 @@ public sealed partial class MainView
     public static void AnimShowInfinatePowerView(SceneObject? infinateView, SceneObject powerView, bool show)
     {
         const float round = 4;
-        if (infinateView == null) return;
+        if (infinateView == null)
+            return;
         if (infinateView.ActiveSelf != show)
         {
             infinateView.ActiveSelf = show;
             var ribbon = infinateView.Need("Viewport/colorbar");
             ribbon.StopTweens();
             ribbon.Rect!.Offset = Vector2.Zero;
-            if (show) ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
+            if (show)
+                ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
         }
         ShowWidget(powerView, !show);
     }
@@ -127,7 +129,8 @@ public sealed partial class MainView
     {
         ShowWidget(mShopperAssistant_button.Need("male"), !male);
         ShowWidget(mShopperAssistant_button.Need("female"), male);
-        if (!mShopperAssistant.ActiveSelf) return;
+        if (!mShopperAssistant.ActiveSelf)
+            return;
         ShowWidget(mShopperAssistant.Need("lf2"), male);
         ShowWidget(mShopperAssistant.Need("yx2"), !male);
     }
@@ -140,7 +143,8 @@ public sealed partial class MainView
         foreach (var (index, color) in DifficultyColors.Index())
         {
             ShowWidget(Object.Find($"{Frame.Function}Chapter/Difficulty/d{index + 1}"), index + 1 == difficulty);
-            if (index + 1 == difficulty) mChapterProgressDayText.Tint = color;
+            if (index + 1 == difficulty)
+                mChapterProgressDayText.Tint = color;
         }
     }
 
@@ -204,7 +208,8 @@ public sealed partial class MainView
         var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");
         pulse?.Stop();
         dot.StopTweens();
-        if (!show) return;
+        if (!show)
+            return;
         dot.LocalScale = new Vector3(0, 0, 1);
         pulse = Run(Pulse(dot));
     }
@@ -222,7 +227,8 @@ public sealed partial class MainView
     /// <summary>Closes the panel with the rarer buttons; false when it wasn't open.</summary>
     public bool ClosePulledPanel()
     {
-        if (!isPulledOut) return false;
+        if (!isPulledOut)
+            return false;
         PullButtonTool(false);
         return true;
     }
@@ -269,7 +275,8 @@ public sealed partial class MainView
         Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
         Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
         {
-            if (isPulledOut) PullButtonTool(false);
+            if (isPulledOut)
+                PullButtonTool(false);
         });
     }
 
@@ -288,10 +295,12 @@ public sealed partial class MainView
     private void _ShowRedDot1(string buttonName, bool show)
     {
         var dot = Object.Need($"{Frame.Button_Group}{buttonName}/RedDot");
-        if (dot.ActiveSelf == show) return;
+        if (dot.ActiveSelf == show)
+            return;
         dot.StopTweens();
         dot.ActiveSelf = show;
-        if (!show) return;
+        if (!show)
+            return;
         dot.LocalScale = Vector3.Zero;
         dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
     }
@@ -316,7 +325,8 @@ public sealed partial class MainView
 
         public void Show(MainView view, int gain, Action? end)
         {
-            if (gain < 1) return;
+            if (gain < 1)
+                return;
             IsRising = true;
             var place = label.Object.LocalPosition;
             label.Object.LocalPosition = place with { Y = restY };

@@ -58,7 +58,8 @@ public sealed partial class MainViewMediator
     public long GetNextGiftTime()
     {
         string taken = Player.usedDayGiftTimestamp;
-        if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken) return mNextDayGiftTime;
+        if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken)
+            return mNextDayGiftTime;
         var at = TimeUtil.GetTime(taken);
         mNextDayGiftTimestamp = taken;
         return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
@@ -89,7 +90,8 @@ public sealed partial class MainViewMediator
 
     private static void AllowNextAdvert()
     {
-        if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp)) return;
+        if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp))
+            return;
         Player.usedDayGiftAd = 0;
         ClientDefineFunction.Save(Player);
     }

@@ -9,7 +9,8 @@ public sealed partial class MainViewMediator
 {
     private void LookForHelp() => mGamePlayTool.Help.LookAgain(() =>
     {
-        if (!IsAtRest) return false;
+        if (!IsAtRest)
+            return false;
         // The day is about to change, so none may be begun.
         view.DisableUIClick(true);
         EnterPopupOrder[Single_FriendHelp] = true;

@@ -62,10 +62,12 @@ public sealed partial class MainViewMediator
         yield return UntilClosed(HandOutDayGift());
         yield return UntilClosed(HandOutMissedTools());
         yield return UntilGainsAreSeen();
-        if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+        if (GameRule.Friend.IsEnabled)
+            yield return UntilClosed(mCheckTool.CheckRecommendFriends());
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
-        if (!TellOfTools() && !TellOfFood()) mWordTool?.RandomWord();
+        if (!TellOfTools() && !TellOfFood())
+            mWordTool?.RandomWord();
     }
 
     /// <summary>The keeper tells where a new tool stands and what it is for. With several, the player finds out by trying.</summary>
@@ -128,7 +130,8 @@ public sealed partial class MainViewMediator
             yield break;
         }
         int coins = Player.allIncome;
-        if (Lead(GuideManager.ShowYardGuide3) is not { } guide) yield break;
+        if (Lead(GuideManager.ShowYardGuide3) is not { } guide)
+            yield break;
         yield return guide;
         view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
         CheckHangup();
@@ -141,7 +144,8 @@ public sealed partial class MainViewMediator
     private Wait? Lead(Func<Action, bool> guide)
     {
         bool isOver = false;
-        if (!guide(End)) return null;
+        if (!guide(End))
+            return null;
         ShowOperateUI(false);
         return Wait.Until(() => isOver);
 
@@ -160,13 +164,16 @@ public sealed partial class MainViewMediator
         int oldStars = Player.allStar;
         var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
         // A tool that the player has already is given as money.
-        if (kind == 1) NoteTool(gift);
+        if (kind == 1)
+            NoteTool(gift);
         int coins = Player.allIncome - oldCoins;
         int stars = Player.allStar - oldStars;
         popup?.OnDismiss(() =>
         {
-            if (coins > 0) view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
-            if (stars > 0) view.ShowStarTipAnimation(stars, ShowStarNumber);
+            if (coins > 0)
+                view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
+            if (stars > 0)
+                view.ShowStarTipAnimation(stars, ShowStarNumber);
             // A toy or a piece of furniture stands in the room at once.
             TakeStock();
         });
@@ -176,7 +183,8 @@ public sealed partial class MainViewMediator
     private BaseDialog? HandOutMissedTools()
     {
         string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
-        if (tools.Length == 0) return null;
+        if (tools.Length == 0)
+            return null;
         Array.ForEach(tools, NoteTool);
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData(tools, Review.GiftList.Toy);
@@ -188,7 +196,8 @@ public sealed partial class MainViewMediator
     {
         long passed = CheckDataTool.GetHangupPassedTime();
         int hours = passed < 0 ? 0 : CheckDataTool.GetHangupPowerNumber(passed);
-        if (hours < 1) return null;
+        if (hours < 1)
+            return null;
         var popup = Popups.ShowHangUpDialog();
         popup.InitData(mHangupTimer!, hours);
         popup.OnDismiss(() =>

@@ -13,7 +13,8 @@ public sealed partial class MainViewMediator
             CheckFriendRedDot3();
             ResqusetTool.Instance.RequestNewFriendMessage(() =>
             {
-                if (!view.IsDestroyed) CheckFriendRedDot3();
+                if (!view.IsDestroyed)
+                    CheckFriendRedDot3();
             });
         }
         CheckTaskRedDot3();
@@ -61,12 +62,14 @@ public sealed partial class MainViewMediator
     // For popups that were opened from the panel: whoever goes through what is new finds it open until nothing is left.
     private void ReturnToPulledPanel()
     {
-        if (CheckPulledPanel()) view.PullButtonTool(true);
+        if (CheckPulledPanel())
+            view.PullButtonTool(true);
     }
 
     public void CheckVIPRedDot3()
     {
-        if (User.userType != UserType.normal) BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
+        if (User.userType != UserType.normal)
+            BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
         view.ShowVIPCardRedDot(User.userType != UserType.normal && Player.vipDailyPower == 0);
     }
 
@@ -80,7 +83,8 @@ public sealed partial class MainViewMediator
     {
         var fresh = Player.bag.ownedZodizi.FindAll(drink => drink.isReddot);
         fresh.ForEach(drink => drink.isReddot = false);
-        if (fresh.Count > 0) ClientDefineFunction.Save(Player.bag);
+        if (fresh.Count > 0)
+            ClientDefineFunction.Save(Player.bag);
         view.ShowShopRedDot(false);
     }
 

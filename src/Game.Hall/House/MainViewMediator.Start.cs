@@ -31,7 +31,8 @@ public sealed partial class MainViewMediator
     {
         view.ShowCanvasUI(User.sex >= 0);
         GuideManager.ShowBeginnerGuideUI(User.sex >= 0);
-        if (User.sex >= 0) return;
+        if (User.sex >= 0)
+            return;
         Popups.ShowSelectMasterDialog().OnDismiss(() =>
         {
             ResqusetTool.Instance.RequestFriends2(null);

@@ -15,7 +15,8 @@ public sealed class PowerInfinateTimerTool : TimerTool
 
     public void Start(PowerTimerTool.CallUpdatePower pTick)
     {
-        if (isStarted) return;
+        if (isStarted)
+            return;
         mCallUpdatePower = pTick;
         StartTimer(Left, thisUpdate: true);
     }

@@ -65,7 +65,8 @@ public sealed class PowerTimerTool : TimerTool
             Reference = GameRule.Time.currentStamp;
             StartTimer(Interval, thisUpdate: true);
         }
-        else if (!isStarted) StartTimer(CheckOfflinePower(), thisUpdate: true);
+        else if (!isStarted)
+            StartTimer(CheckOfflinePower(), thisUpdate: true);
         else
         {
             // No listener has given the points for the time outside the house, so they are given here. The timer would report a whole
@@ -88,14 +89,17 @@ public sealed class PowerTimerTool : TimerTool
         if (state != UserPowerState.Normal || tickCount < 1)
         {
             // While power is full or endless, time gives no points, and isn't made up for later either.
-            if (state == UserPowerState.Normal_Max && PowerTime != (int)state) Reference = GameRule.Time.currentStamp;
+            if (state == UserPowerState.Normal_Max && PowerTime != (int)state)
+                Reference = GameRule.Time.currentStamp;
             tickCount = Interval;
         }
-        if (state == UserPowerState.Normal && PowerTime < 0) Reference = GameRule.Time.currentStamp;
+        if (state == UserPowerState.Normal && PowerTime < 0)
+            Reference = GameRule.Time.currentStamp;
         PowerTime = state == UserPowerState.Normal ? tickCount : (int)state;
         mCallUpdatePower?.Invoke(PowerTime);
         var listeners = Listeners.Value;
-        for (int i = listeners.Count - 1; i >= 0; i--) listeners[i](PowerTime);
+        for (int i = listeners.Count - 1; i >= 0; i--)
+            listeners[i](PowerTime);
         ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
@@ -117,10 +121,13 @@ public sealed class PowerTimerTool : TimerTool
             Reference = $"{now}";
             return Interval;
         }
-        if (passed <= Interval) return Interval - (int)passed;
+        if (passed <= Interval)
+            return Interval - (int)passed;
         var (points, rest) = Math.DivRem(passed, Interval);
-        if (Player.infinateBeginTimestamp.Length > 0) Player.infinateOfflineTimeLength += (int)points * Interval;
-        else ClientDefineFunction.AddPower(Player, (int)Math.Min(points, Most), autosave: false);
+        if (Player.infinateBeginTimestamp.Length > 0)
+            Player.infinateOfflineTimeLength += (int)points * Interval;
+        else
+            ClientDefineFunction.AddPower(Player, (int)Math.Min(points, Most), autosave: false);
         ClientDefineFunction.Save(Player);
         Reference = $"{now - rest}";
         Log.Info($"leftPassedTime:{rest}");
@@ -137,8 +144,10 @@ public sealed class PowerTimerTool : TimerTool
                 StayFull(Player.infinateTimeLength - (int)used + 1);
                 return UserPowerState.Infinate;
             }
-            if (used < 0) Log.Error("Error:infinate time  < 0");
-            else PayEndlessTime();
+            if (used < 0)
+                Log.Error("Error:infinate time  < 0");
+            else
+                PayEndlessTime();
             InfinatePowerTime = 0;
             EndEndlessTime();
         }
@@ -149,7 +158,8 @@ public sealed class PowerTimerTool : TimerTool
     {
         InfinatePowerTime = left;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_TIME_POWER_INFINATE, left);
-        if (Player.power == Most) return;
+        if (Player.power == Most)
+            return;
         Player.power = Most;
         ClientDefineFunction.Save(Player);
     }

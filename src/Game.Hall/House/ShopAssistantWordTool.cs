@@ -23,7 +23,8 @@ public sealed class ShopAssistantWordTool
     public void Clear()
     {
         mParentRoot ??= mView.Alive()?.Object.Find(MainView.Frame.Middle + "ShopAssistantFrame");
-        if (mParentRoot.Alive() is { } root) VantorFunction.DestroyChildsImmediate(root);
+        if (mParentRoot.Alive() is { } root)
+            VantorFunction.DestroyChildsImmediate(root);
     }
 
     public bool RandomWord()
@@ -44,7 +45,8 @@ public sealed class ShopAssistantWordTool
     public bool Say(string word)
     {
         Clear();
-        if (mParentRoot.Alive() is not { } root) return false;
+        if (mParentRoot.Alive() is not { } root)
+            return false;
         Say(word, root);
         return true;
     }
@@ -69,8 +71,10 @@ public sealed class ShopAssistantWordTool
         var two = frame.Need("w2");
         var line = one.Need("text");
         bool isShort = DialogueScrollTool.CheckSingleLineText(line, word) < 2;
-        if (isShort) DialogueScrollTool.SetSingleFitableWidth(line, one);
-        else two.Write("text", word);
+        if (isShort)
+            DialogueScrollTool.SetSingleFitableWidth(line, one);
+        else
+            two.Write("text", word);
         one.ActiveSelf = isShort;
         two.ActiveSelf = !isShort;
         ShowAnimate(isShort ? one : two);
@@ -80,6 +84,7 @@ public sealed class ShopAssistantWordTool
     // Removes the words after some seconds. By then the house may be closed, or other words may have replaced them.
     private void DelayDelete(SceneObject frame) => VantorFunction.WaitThread(Staying, () =>
     {
-        if (!frame.IsDestroyed) Clear();
+        if (!frame.IsDestroyed)
+            Clear();
     });
 }

@@ -34,7 +34,8 @@ namespace Review
 
         private void SwitchTab(int tab)
         {
-            if (tab is < 0 or > TeachTab) return;
+            if (tab is < 0 or > TeachTab)
+                return;
             challengPanel.Object.ActiveSelf = tab != TeachTab;
             teachPanel.Object.ActiveSelf = tab == TeachTab;
             Object.Need<Toggle>("buttonPanel/challengButton").SetQuietly(tab != TeachTab);
@@ -47,7 +48,8 @@ namespace Review
             Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn =>
             {
                 SwitchTab(isOn ? TeachTab : 0);
-                if (isOn) GuideManager.ShowZodiziAdvancedGuide();
+                if (isOn)
+                    GuideManager.ShowZodiziAdvancedGuide();
             });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
                 .Where(drink => HasLesson(drink) && (!IsReached(drink) || Owned(drink) != null)).ToList();
@@ -62,7 +64,8 @@ namespace Review
         // While a guide points at the first rows, the lists can't be scrolled.
         protected override void Tick()
         {
-            if (areListsFree || ResolutionManager.GetGuideCanvas() != null) return;
+            if (areListsFree || ResolutionManager.GetGuideCanvas() != null)
+                return;
             areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
             challengPanel.ScrollTo(new(0, Logged(nameof(Global.g_unlock_zodizi_position), Global.g_unlock_zodizi_position)));
             teachPanel.ScrollTo(new(0, Logged(nameof(Global.g_teach_position), Global.g_teach_position)));

@@ -63,7 +63,8 @@ internal sealed record IdleIncome(TimeSpan Away,
     /// </summary>
     private static int DrawGoods()
     {
-        if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp)) Player.hungupGoodsNumEachDay = 0;
+        if (GameRule.Time.IsNewDay(Player.hungupEachDayTimestamp))
+            Player.hungupGoodsNumEachDay = 0;
         Player.hungupEachDayTimestamp = GameRule.Time.currentStamp;
         float comfort = Math.Max(0, -GameRule.Business.GetFailureTimes()) * 0.5f;
         float expected = (2 - Player.hungupGoodsNumEachDay + comfort) / 5;

@@ -34,7 +34,8 @@ internal static class FailureReport
             catId = cat,
             catName = Rule.GetCatName(cat),
         };
-        if (cat != "0" && session.LevelRow is { } row) Advise(info, row);
+        if (cat != "0" && session.LevelRow is { } row)
+            Advise(info, row);
         return info;
     }
 

@@ -16,13 +16,27 @@ public sealed partial class GameController
     {
         switch (gameType)
         {
-            case GameTypeEnum.UnlockZodiziLevel: saveUnlockLevelDayCache(state); break;
-            case GameTypeEnum.ChallengeLevel: saveChallengeDayCache(state); break;
-            case GameTypeEnum.HelpLevel: saveHelpLevelDayCache(state); break;
-            case GameTypeEnum.CookingLevel: saveCookingDayCache(state); break;
-            case GameTypeEnum.GameAdvancedLevel: saveAdvancedDayCache(state); break;
-            case GameTypeEnum.GameMatchLevel: saveGameMatchDayCache(state); break;
-            default: saveNormalLevelDayCache(state); break;
+            case GameTypeEnum.UnlockZodiziLevel:
+                saveUnlockLevelDayCache(state);
+                break;
+            case GameTypeEnum.ChallengeLevel:
+                saveChallengeDayCache(state);
+                break;
+            case GameTypeEnum.HelpLevel:
+                saveHelpLevelDayCache(state);
+                break;
+            case GameTypeEnum.CookingLevel:
+                saveCookingDayCache(state);
+                break;
+            case GameTypeEnum.GameAdvancedLevel:
+                saveAdvancedDayCache(state);
+                break;
+            case GameTypeEnum.GameMatchLevel:
+                saveGameMatchDayCache(state);
+                break;
+            default:
+                saveNormalLevelDayCache(state);
+                break;
         }
     }
 
@@ -44,9 +58,11 @@ public sealed partial class GameController
         {
             PassDay(cache);
             cache.UnlockWinResults = [.. g_archiving?.unlockwinResults ?? []];
-            if (!IsFailedLevel(level, 2)) GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
+            if (!IsFailedLevel(level, 2))
+                GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
-        if (state is GameStateEnum.Win or GameStateEnum.Failed) MarkDrink(state == GameStateEnum.Win);
+        if (state is GameStateEnum.Win or GameStateEnum.Failed)
+            MarkDrink(state == GameStateEnum.Win);
         Caches.SaveZodiziDayResult(cache);
     }
 
@@ -107,7 +123,8 @@ public sealed partial class GameController
     public void saveAdvancedDayCache(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Advanced, state);
-        if (state == GameStateEnum.Win) StayOnDay(cache);
+        if (state == GameStateEnum.Win)
+            StayOnDay(cache);
         Caches.SaveAdvancedDayResult(cache);
     }
 

@@ -26,7 +26,8 @@ public sealed partial class GameController
     public void WinGame(float showAfter)
     {
         BookWin();
-        if (Phase.ShowWin()) After(showAfter, () => Run(WinGameAsync()));
+        if (Phase.ShowWin())
+            After(showAfter, () => Run(WinGameAsync()));
     }
 
     /// <summary>
@@ -35,16 +36,19 @@ public sealed partial class GameController
     /// </summary>
     public void BookWin()
     {
-        if (!Phase.Decide(isWon: true)) return;
+        if (!Phase.Decide(isWon: true))
+            return;
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
         // A challenge that was played to its end can still have missed the score it asks for.
-        if (failedCause != NoCause) BookFailure();
+        if (failedCause != NoCause)
+            BookFailure();
         else
         {
             GameRule.Business.CalculateFailureTimes(failed: false);
-            if (GameRule.Friend.IsEnabled) ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
+            if (GameRule.Friend.IsEnabled)
+                ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
         }
         SaveGameOverData2Server(failedCause);
         DeleteArchiving(sync: false);
@@ -58,8 +62,10 @@ public sealed partial class GameController
         FadeMusic();
         GameCanvasController.Instance.OnExitGame();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
-        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
-        else ShowWinGame();
+        if (ShowGameWinInformation)
+            GameCanvasController.Instance.OnSettingButtonClicked();
+        else
+            ShowWinGame();
     }
 
     /// <summary>Returns to the house behind a cover.</summary>
@@ -67,8 +73,10 @@ public sealed partial class GameController
     {
         PlayHouseMusic();
         var cover = LoadingSwitchManager3.Instance;
-        if (gameType == GameTypeEnum.ChallengeLevel) cover.GameScene_AnimSwitchUI_Master_Begin(Leave);
-        else cover.GameScene_AnimSwitchUI(Leave);
+        if (gameType == GameTypeEnum.ChallengeLevel)
+            cover.GameScene_AnimSwitchUI_Master_Begin(Leave);
+        else
+            cover.GameScene_AnimSwitchUI(Leave);
 
         static void Leave()
         {
@@ -81,14 +89,16 @@ public sealed partial class GameController
     /// <summary>Ends the level as lost. The loss is recorded before it is shown.</summary>
     public void FailedGame(int failedInfo)
     {
-        if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
+        if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking))
+            return;
         Log.Info("Game Over");
         failedCause = failedInfo;
         FailedGame();
         // Until the report covers the board, an item in hand could still be used, and would be wasted.
         PropertyController.Instance.PutBack();
         FadeMusic();
-        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
+        if (ShowGameWinInformation)
+            GameCanvasController.Instance.OnSettingButtonClicked();
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
 
@@ -105,7 +115,8 @@ public sealed partial class GameController
     /// <summary>Records the level as lost, unless it is won or lost already.</summary>
     public void FailedGame()
     {
-        if (!Phase.Decide(isWon: false)) return;
+        if (!Phase.Decide(isWon: false))
+            return;
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Failed);
         BookFailure();
@@ -127,10 +138,12 @@ public sealed partial class GameController
     /// </summary>
     public void OnClickFailedDialogReplayButton()
     {
-        if (!Phase.CanRestart) return;
+        if (!Phase.CanRestart)
+            return;
         StopRoutines();
         LeaveFailedLevel();
-        if (failedCause == NoCause) failedCause = Restarted;
+        if (failedCause == NoCause)
+            failedCause = Restarted;
         FailedGame();
         if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
         {
@@ -170,6 +183,7 @@ public sealed partial class GameController
     private void BookFailure()
     {
         GameRule.Business.CalculateFailureTimes(failed: true);
-        if (gameType == GameTypeEnum.UnlockZodiziLevel) SaveFailedLevel(level, reducePower: false);
+        if (gameType == GameTypeEnum.UnlockZodiziLevel)
+            SaveFailedLevel(level, reducePower: false);
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class GameController
     /// <param name="info">The cause of a failure; 0 for a win.</param>
     public void SaveGameOverData2Server(int info)
     {
-        if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel) return;
+        if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel)
+            return;
         Log.Info($"SaveGameOverData2Server {ResourceManager.Instance.UserData?.userId}");
         HttpManager.Instance.Request_ReportCheckpoints(Report(info), reply => Log.Info($"Level report: {reply}"),
             failure => Log.Info($"The level report did not arrive: {failure}"));

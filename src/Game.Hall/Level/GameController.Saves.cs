@@ -13,7 +13,8 @@ public sealed partial class GameController
     /// <summary>Replaces the save with the one that a code names. Reports "OK", "NULL", "ERR" or what broke the connection.</summary>
     public static void Record_Recover(string userId, string code, Success done)
     {
-        if (userId == RecordTool.TestPlayer) return;
+        if (userId == RecordTool.TestPlayer)
+            return;
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(
             SaveCopy.Ask(userId, code, nonce), reply => done(TakeSave(reply, nonce)), error => done(error));
@@ -37,8 +38,10 @@ public sealed partial class GameController
     private static string TakeSave(string? reply, string nonce)
     {
         string state = JsonText.ReadTree(reply)?["STE"]?.AsText() ?? "";
-        if (state.Contains("NULL")) return "NULL";
-        if (state.Contains("ERR")) return "ERR";
+        if (state.Contains("NULL"))
+            return "NULL";
+        if (state.Contains("ERR"))
+            return "ERR";
         return JsonText.Read<HttpEntity.GameDataBean>(reply) is { } save && save.sign == HttpEntity.Regular.Instance.SignRecord(nonce)
             && RecordTool.Accept(save, keepsOthers: true) ? "OK" : "NULL";
     }

@@ -89,14 +89,16 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>
     public void DeletePower(int power)
     {
-        if (!IsTutorial) UpdatePower(GetPower() - power);
+        if (!IsTutorial)
+            UpdatePower(GetPower() - power);
     }
 
     /// <summary>Returns the power that a won level has cost. That of a match isn't returned.</summary>
     public void AddPower()
     {
         int price = CatsController.PriceOfStart(usePower: true);
-        if (gameType != GameTypeEnum.GameMatchLevel && price > 0) UpdatePower(GetPower() + price);
+        if (gameType != GameTypeEnum.GameMatchLevel && price > 0)
+            UpdatePower(GetPower() + price);
     }
 
     /// <summary>The power that the level costs.</summary>
@@ -113,7 +115,9 @@ public sealed partial class GameController : SingletonMono<GameController>
 
     private void OneSecondTimer()
     {
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) StopPlayGameTimer();
-        else if (PlayGameTime >= 0) PlayGameTime++;
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            StopPlayGameTimer();
+        else if (PlayGameTime >= 0)
+            PlayGameTime++;
     }
 }

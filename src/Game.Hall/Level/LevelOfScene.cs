@@ -56,7 +56,8 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public void Save(bool isMove)
     {
-        if (isMove) Session.SaveArchiving(ArchivingEnum.GameVisitor);
+        if (isMove)
+            Session.SaveArchiving(ArchivingEnum.GameVisitor);
         Session.SaveArchiving(ArchivingEnum.Map);
         Session.SaveArchiving(ArchivingEnum.Cat);
         Session.SaveArchiving2Config(false);

@@ -50,7 +50,8 @@ public abstract class ListDataSource<T> : Component where T : class
 
     protected override void Tick()
     {
-        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0) return;
+        if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0)
+            return;
         mIsWaittingRefreshData = false;
         mOnRefreshFinished?.Invoke();
     }

@@ -39,7 +39,8 @@ public sealed class LoadingSceneScript : Component
     public static void Open()
     {
         var scenes = World.Current.Scenes;
-        if (scenes.Get(SceneName) != null) return;
+        if (scenes.Get(SceneName) != null)
+            return;
         var played = scenes.Active;
         scenes.LoadNow(SceneName, additive: true);
         scenes.Activate(played);
@@ -56,18 +57,26 @@ public sealed class LoadingSceneScript : Component
     protected override void Destroyed()
     {
         MessageCenter.RemoveMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
-        if (isSwitching) WinTool.AreHidden = false;
+        if (isSwitching)
+            WinTool.AreHidden = false;
     }
 
     private void Hear(MsgEvent message)
     {
         // During a change of scenes there is no scene to go back to.
-        if (isSwitching) return;
+        if (isSwitching)
+            return;
         switch (message)
         {
-            case (MSG_KEY_SHOW, var time): Show(time as float? ?? 0); break;
-            case (MSG_KEY_SWITCH_SCENE, string name): SwitchScene(name); break;
-            case (MSG_KEY_HIDE, _): Hide(); break;
+            case (MSG_KEY_SHOW, var time):
+                Show(time as float? ?? 0);
+                break;
+            case (MSG_KEY_SWITCH_SCENE, string name):
+                SwitchScene(name);
+                break;
+            case (MSG_KEY_HIDE, _):
+                Hide();
+                break;
         }
     }
 
@@ -97,7 +106,8 @@ public sealed class LoadingSceneScript : Component
             World.Report($"There is no scene \"{name}\" to switch to");
             return;
         }
-        if (!Object.ActiveSelf) Show(UsualTime);
+        if (!Object.ActiveSelf)
+            Show(UsualTime);
         isSwitching = true;
         WinTool.AreHidden = true;
         camera.Depth = OverAll;
@@ -116,7 +126,8 @@ public sealed class LoadingSceneScript : Component
         GC.Collect();
         // Only this screen is drawn now. Its images have to be there before the next scene comes: the images of that scene go first, and
         // the game stands still while it is read. The sleeping cat would be missing for nearly as long as the screen is shown.
-        for (int i = 0; i < TicksToDraw; i++) yield return null;
+        for (int i = 0; i < TicksToDraw; i++)
+            yield return null;
         var load = VantorFunction.LoadSceneAsync(name, additive: true);
         yield return load;
         var scene = load.Scene!;

@@ -20,7 +20,8 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
             _gameScene_success_fade_trans = _gameScene_success_move_trans.Need("img_shadow");
             RunWave(_gameScene_success_move_trans.Need("Wave"));
         }
-        if (_gameScene_success_move_trans.Alive() is not { } ground) return;
+        if (_gameScene_success_move_trans.Alive() is not { } ground)
+            return;
         Vector3 shown = Vector3.Zero, hidden = new(0, -World.Screen.Y, 0);
         var end = ground.Get<AnimationGameObjectScript>() ?? ground.Add<AnimationGameObjectScript>();
         end.OnAnimEnd(show ? () => Stay(ground, pCatId, pCallAnimComplete) : ResolutionManager.DeleteSwitchUI);

@@ -16,8 +16,10 @@ internal static class SuccessBar
         var ribbon = bar.Get<Skeleton>()!;
         ribbon.ClearAll();
         ribbon.Queue(0, "1", loop: false);
-        foreach (var joy in bar.GetAllBelow<Particles>()) joy.Play();
-        if (catId.Length > 0 && ResourceManager.GameStore.LoadCatHeadAnimPrefab(catId) is { } cat) ShowCat(cat, frame.Need("Cat"));
+        foreach (var joy in bar.GetAllBelow<Particles>())
+            joy.Play();
+        if (catId.Length > 0 && ResourceManager.GameStore.LoadCatHeadAnimPrefab(catId) is { } cat)
+            ShowCat(cat, frame.Need("Cat"));
     }
 
     private static void ShowCat(SceneObject cat, SceneObject place)

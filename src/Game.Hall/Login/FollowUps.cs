@@ -24,9 +24,11 @@ internal sealed class FollowUps
     /// <param name="result">False when a match's final ranking is due but couldn't be fetched. The house requests it again.</param>
     public IEnumerator OtherRequest(Action<bool> result)
     {
-        if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
+        if (GameRule.Friend.IsEnabled)
+            yield return Ask(go => Server.RequestFriends2(_ => go()));
         // Letters are put into the mailbox of the hub, which may not have been read yet.
-        if (ProxyCollection.emailProxy.data == null) ProxyCollection.emailProxy.Load();
+        if (ProxyCollection.emailProxy.data == null)
+            ProxyCollection.emailProxy.Load();
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
@@ -38,7 +40,8 @@ internal sealed class FollowUps
                 isRanked = isSuccess;
                 go();
             }));
-            if (isRanked) MatchTimerTool.CheckMatchRewardStateByRank();
+            if (isRanked)
+                MatchTimerTool.CheckMatchRewardStateByRank();
         }
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
@@ -70,12 +73,14 @@ internal sealed class FollowUps
     {
         bool isHeard = false;
         request(() => isHeard = true);
-        while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
+        while (!isHeard && TimeHelper.realtimeSinceStartup < end)
+            yield return Wait.EndOfFrame;
     }
 
     private static IEnumerator SettleAll()
     {
-        foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
+        foreach (var order in Orders.orderList.ToArray())
+            yield return Settle(order);
         Records.SaveOrderData();
     }
 
@@ -100,7 +105,8 @@ internal sealed class FollowUps
             Deliver(order.id, offer!);
             Delivered.Value.Enqueue(offer!);
         }
-        else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified) Orders.orderList.Remove(order);
+        else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified)
+            Orders.orderList.Remove(order);
     }
 
     private static void Deliver(string tradeNumber, ShopGiftData offer)

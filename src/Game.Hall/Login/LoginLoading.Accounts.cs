@@ -60,8 +60,10 @@ public sealed partial class LoginLoading
         if (User.userId.Length == 0)
         {
             var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
-            while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
-            if (!TakeRegistration(pLoadingUI, request)) yield break;
+            while (!request.IsOver)
+                yield return Wait.Seconds(PollSeconds);
+            if (!TakeRegistration(pLoadingUI, request))
+                yield break;
         }
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_Userlogin(
@@ -91,7 +93,8 @@ public sealed partial class LoginLoading
             Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
             return false;
         }
-        if (!answer.IsSuccess) return true;
+        if (!answer.IsSuccess)
+            return true;
         if (answer.Text == "0")
         {
             Refuse(pLoadingUI, "注册新游戏失败，请检查您的网络");
@@ -104,8 +107,10 @@ public sealed partial class LoginLoading
             KeepAccount(uid, TextOf(reply, "TIME"));
             return true;
         }
-        if (TextOf(reply, "STE") == "UPGRADE") ServerCommands.AskForUpgrade(MustUpgrade, TextOf(reply, "URL"));
-        else Refuse(pLoadingUI, "注册游戏失败，请检查您的网络");
+        if (TextOf(reply, "STE") == "UPGRADE")
+            ServerCommands.AskForUpgrade(MustUpgrade, TextOf(reply, "URL"));
+        else
+            Refuse(pLoadingUI, "注册游戏失败，请检查您的网络");
         return false;
     }
 
@@ -120,7 +125,8 @@ public sealed partial class LoginLoading
             {
                 isHeard = true;
                 var reply = JsonText.ReadTree(text);
-                if (IsGenuine(pLoadingUI, reply, strUID, cnonce)) Run(EnterAsTemporary(pLoadingUI, TextOf(reply, "TIME")));
+                if (IsGenuine(pLoadingUI, reply, strUID, cnonce))
+                    Run(EnterAsTemporary(pLoadingUI, TextOf(reply, "TIME")));
             },
             error =>
             {
@@ -128,14 +134,16 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, error);
             });
         yield return Wait.Seconds(1);
-        if (!isHeard) Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
+        if (!isHeard)
+            Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
     }
 
     private static IEnumerator EnterAsTemporary(LoadingProgressUI pLoadingUI, string time)
     {
         SharedAccount.SyncTime(time);
         yield return new LoginTool().LoadResourceInSteps();
-        if (!IsLocked(pLoadingUI)) pLoadingUI.SwitchScene();
+        if (!IsLocked(pLoadingUI))
+            pLoadingUI.SwitchScene();
     }
 
     private IEnumerator SendWXLoginRequest(LoadingProgressUI pLoadingUI)
@@ -152,7 +160,8 @@ public sealed partial class LoginLoading
         // The login screen has just stored it in the hub's record.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));
-        while (!request.IsOver) yield return Wait.Seconds(PollSeconds);
+        while (!request.IsOver)
+            yield return Wait.Seconds(PollSeconds);
         if (FindFault(request, out string uid, out string time) is { } fault)
         {
             Refuse(pLoadingUI, fault);
@@ -166,10 +175,13 @@ public sealed partial class LoginLoading
     {
         uid = "";
         time = "";
-        if (request.Response is not { } answer) return $"注册失败: {request.State}";
-        if (answer.StatusCode != 200) return "注册失败(网络不可用)";
+        if (request.Response is not { } answer)
+            return $"注册失败: {request.State}";
+        if (answer.StatusCode != 200)
+            return "注册失败(网络不可用)";
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
-        if (reply == null || TextOf(reply, "STE") == "ERR") return "注册失败(数据异常)";
+        if (reply == null || TextOf(reply, "STE") == "ERR")
+            return "注册失败(数据异常)";
         uid = TextOf(reply, "UID");
         time = TextOf(reply, "TIME");
         return uid is "" or "0" ? "注册失败(ID不可用)" : null;

@@ -25,7 +25,8 @@ public sealed partial class LoginLoading
     {
         bool isHeard = false;
         yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
-        if (isHeard) yield break;
+        if (isHeard)
+            yield break;
         var popup = DialogManager.Instance.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
         yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
     }
@@ -34,26 +35,32 @@ public sealed partial class LoginLoading
     {
         yield return Wait.EndOfFrame;
         var reply = JsonText.ReadTree(successResult);
-        if (!IsGenuine(pLoadingUI, reply, strUID, cnonce)) yield break;
+        if (!IsGenuine(pLoadingUI, reply, strUID, cnonce))
+            yield break;
         SharedAccount.SyncTime(TextOf(reply, "TIME"));
         yield return new LoginTool().LoadResourceInSteps();
         yield return CatchUp();
-        if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
-        else if (TextOf(reply, "CODE") is { Length: > 0 } command) Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
-        else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI);
+        if (User.userId == TestPlayer)
+            pLoadingUI.SwitchScene();
+        else if (TextOf(reply, "CODE") is { Length: > 0 } command)
+            Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
+        else if (!IsLocked(pLoadingUI))
+            Upload(pLoadingUI);
     }
 
     private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)
     {
         string state = TextOf(reply, "STE");
-        if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce)) return true;
+        if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce))
+            return true;
         Refuse(pLoadingUI, $"登录失败(CODE: {state})");
         return false;
     }
 
     internal static bool IsLocked(LoadingProgressUI pLoadingUI)
     {
-        if (User.accountStatus == 0) return false;
+        if (User.accountStatus == 0)
+            return false;
         Refuse(pLoadingUI, $"账号已被锁定(CODE: {User.accountStatus})");
         return true;
     }
@@ -62,7 +69,8 @@ public sealed partial class LoginLoading
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         bool isEmpty = SharedAccount.UploadNext(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
-        if (isEmpty) pLoadingUI.SwitchScene();
+        if (isEmpty)
+            pLoadingUI.SwitchScene();
 
         void TakeVerdict(JsonTree? reply)
         {
@@ -72,8 +80,10 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
-            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime) OfferServerSave(pLoadingUI, saveTime);
-            else Refuse(pLoadingUI, NotSynced);
+            if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime)
+                OfferServerSave(pLoadingUI, saveTime);
+            else
+                Refuse(pLoadingUI, NotSynced);
         }
     }
 
@@ -86,8 +96,10 @@ public sealed partial class LoginLoading
             popup.Dismiss();
             SaveRecovery.FetchNewest(User.userId, result =>
             {
-                if (result == "OK") Run(EnterWithServerSave(pLoadingUI));
-                else TellAndEnter(pLoadingUI);
+                if (result == "OK")
+                    Run(EnterWithServerSave(pLoadingUI));
+                else
+                    TellAndEnter(pLoadingUI);
             });
         });
         popup.OnRightButtonClick(() =>

@@ -28,12 +28,14 @@ public sealed partial class LoginLoading
     public void ClientKillTest()
     {
         // Without a connection the request would only tell the player of a broken network.
-        if (ServerEngine.Instance.PeerFactory == null) return;
+        if (ServerEngine.Instance.PeerFactory == null)
+            return;
         HttpManager.Instance.SendRequest_KillTest<ClientKillResult>(
             new ClientKillBean { version = "v1" },
             reply =>
             {
-                if (reply.code == 1) Quit();
+                if (reply.code == 1)
+                    Quit();
             },
             _ => Quit(),
             _ => AskToRetry(() => { }));
@@ -55,7 +57,8 @@ public sealed partial class LoginLoading
     public void CheckLocalTime()
     {
         long now = TimeUtil.GetTimeStampNow();
-        if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest) return;
+        if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest)
+            return;
         User.phoneTimestamp = now.ToString(CultureInfo.InvariantCulture);
         Records.SaveUserData();
     }
@@ -102,7 +105,8 @@ public sealed partial class LoginLoading
 
     private static IEnumerator LoginOffline(LoadingProgressUI pLoadingUI)
     {
-        if (Records.PhoneData!.serverTimestamp.Length == 0) SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
+        if (Records.PhoneData!.serverTimestamp.Length == 0)
+            SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
         yield return EnterHouse(pLoadingUI);
     }
 

@@ -34,7 +34,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         Log.Info("ExecServerCommand===>" + cmd);
         string[] parts = cmd.Split('@', 2);
-        if (parts.Length < 2 || !cmd.Contains(']')) return Enter();
+        if (parts.Length < 2 || !cmd.Contains(']'))
+            return Enter();
         string orders = parts[1];
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
@@ -85,7 +86,8 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         var request =
             HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
-        while (!request.IsOver) yield return Wait.Seconds(0.1f);
+        while (!request.IsOver)
+            yield return Wait.Seconds(0.1f);
         if (request.Response is not { } answer)
         {
             refuse(loading, "登录失败");
@@ -101,9 +103,12 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
                 yield break;
             }
         }
-        if (orders.Contains($"[{Recover}#")) FetchArchive(orders, isRollback: false);
-        else if (orders.Contains($"[{Rollback}#")) FetchArchive(orders, isRollback: true);
-        else yield return Edit(orders);
+        if (orders.Contains($"[{Recover}#"))
+            FetchArchive(orders, isRollback: false);
+        else if (orders.Contains($"[{Rollback}#"))
+            FetchArchive(orders, isRollback: true);
+        else
+            yield return Edit(orders);
     }
 
     private void Fail(string code) => refuse(loading, $"登录失败(CODE: {code})");
@@ -160,14 +165,16 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         try
         {
-            foreach (string order in orders.Split(']')[..^1]) Carry(order.TrimStart('['));
+            foreach (string order in orders.Split(']')[..^1])
+                Carry(order.TrimStart('['));
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException or OverflowException
             or IndexOutOfRangeException or ArgumentException or IOException)
         {
             Log.Error("The server's command cannot be carried out", fault);
         }
-        if (LoginLoading.IsLocked(loading)) yield break;
+        if (LoginLoading.IsLocked(loading))
+            yield break;
         SharedAccount.SyncTime(time);
         yield return Enter();
     }

@@ -9,7 +9,8 @@ public static partial class ClientDefineFunction
     {
         var expired = record.emails.FindAll(IsEmailOver);
         record.emailReddot.RemoveAll(id => expired.Exists(mail => mail.id == id));
-        if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
+        if (record.emails.RemoveAll(expired.Contains) > 0 && autosave)
+            ResourceManager.Instance.SaveSystemMessageData();
     }
 
     /// <summary>Whether the time of a letter is over. Most letters stay for good.</summary>
@@ -22,10 +23,13 @@ public static partial class ClientDefineFunction
     /// <summary>Takes the contents of a letter, once. False when there is no such letter, or its contents were taken before.</summary>
     public static bool UseEmail(SystemMessage record, string id, bool autosave)
     {
-        if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail) return false;
-        if (mail.type == EmailType.Reward) _GetEmailReward(mail);
+        if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail)
+            return false;
+        if (mail.type == EmailType.Reward)
+            _GetEmailReward(mail);
         mail.isUsed = true;
-        if (autosave) ResourceManager.Instance.SaveSystemMessageData();
+        if (autosave)
+            ResourceManager.Instance.SaveSystemMessageData();
         return true;
     }
 
@@ -33,7 +37,8 @@ public static partial class ClientDefineFunction
     {
         foreach (var (rewardId, count) in mail.rewardIds.Zip(mail.rewardNums))
         {
-            if (!Review.Ware.IsOnlySold(rewardId)) GameRule.Order.Grant(rewardId, count);
+            if (!Review.Ware.IsOnlySold(rewardId))
+                GameRule.Order.Grant(rewardId, count);
         }
     }
 }

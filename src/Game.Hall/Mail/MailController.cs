@@ -34,7 +34,8 @@ public sealed class MailController : Zodizi.BaseDialog
         var due = records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas.FindAll(mail =>
             mail.beginDay <= records.PlayerData!.day_progress && !ClientDefineFunction.IsEmailOver(mail)
                 && Util.GetListDataById(mail.id, Record.emails) == null);
-        if (due.Count == 0) return;
+        if (due.Count == 0)
+            return;
         foreach (var mail in due)
         {
             mail.timestamp = KVX.Rule.Time.currentStamp;

@@ -52,7 +52,8 @@ namespace Review
         private void ClickDelete()
         {
             Dismiss();
-            if (ClientDefineFunction.UseEmail(MailController.Record, mailId, autosave: true)) mCallRefresh?.Invoke();
+            if (ClientDefineFunction.UseEmail(MailController.Record, mailId, autosave: true))
+                mCallRefresh?.Invoke();
         }
     }
 

@@ -64,7 +64,8 @@ namespace Review
 
         private void OnClickGet()
         {
-            if (!ClientDefineFunction.UseEmail(MailController.Record, mail.id, autosave: true)) return;
+            if (!ClientDefineFunction.UseEmail(MailController.Record, mail.id, autosave: true))
+                return;
             if (OnlyReward is { } reward)
             {
                 DialogManager.Instance.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);

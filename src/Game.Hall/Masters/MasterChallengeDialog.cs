@@ -55,7 +55,8 @@ namespace Review
         public void ShowLevelItem_Behind()
         {
             Light(Ladder.beforeChange_passedCount - 1, isAnimated: true);
-            if (Ladder.passedCount > 0) return;
+            if (Ladder.passedCount > 0)
+                return;
             After(BeforeNextLevel, () =>
             {
                 SetGrade(Ladder.grade, Ladder.level);
@@ -104,14 +105,16 @@ namespace Review
         {
             bool isBefore = nutShowType == NutShowType.Master_Front;
             SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
-            if (nutShowType == NutShowType.AllAnim) Run(LightOneByOne());
+            if (nutShowType == NutShowType.AllAnim)
+                Run(LightOneByOne());
             int lit = nutShowType switch
             {
                 NutShowType.AllNormal => Ladder.passedCount,
                 NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1,
                 _ => 0,
             };
-            for (int mark = 0; mark < lit; mark++) Light(mark, isAnimated: false);
+            for (int mark = 0; mark < lit; mark++)
+                Light(mark, isAnimated: false);
         }
 
         private IEnumerator LightOneByOne()
@@ -147,15 +150,18 @@ namespace Review
             for (int mark = 0; mark < passes; mark++)
             {
                 levelPrefab.Make(mLevelContent);
-                if (isDone) Light(mark, isAnimated: false);
+                if (isDone)
+                    Light(mark, isAnimated: false);
             }
         }
 
         private void Light(int index, bool isAnimated)
         {
-            if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark) return;
+            if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark)
+                return;
             mark.ActiveSelf = true;
-            if (!isAnimated) return;
+            if (!isAnimated)
+                return;
             mark.LocalScale = Vector3.Zero;
             mark.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
         }
@@ -176,7 +182,8 @@ namespace Review
                 row.Need("Condition/lock").ActiveSelf = !isMet;
                 row.Find("btn_adopt")?.ActiveSelf = !isMet;
             }
-            if (isOpen) Offer(next!);
+            if (isOpen)
+                Offer(next!);
         }
 
         private void Offer(LevelProperty next)
@@ -191,7 +198,8 @@ namespace Review
 
         private void OnStartChallenge(LevelProperty next)
         {
-            if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel))) return;
+            if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel)))
+                return;
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -48,7 +48,8 @@ public sealed partial class MatchDialog
                     isDone = isSent;
                     answered();
                 }));
-            if (!isDone) yield break;
+            if (!isDone)
+                yield break;
             Record.scoreHistorys.Remove(score);
             Save();
         }
@@ -67,14 +68,16 @@ public sealed partial class MatchDialog
         yield return Answer(answered => ResqusetTool.Instance.RequestMatchIssueTime(() => answered()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
         yield return UploadMatchScore();
-        if (getReward && Record.matchStatus == MatchStatus.NoMatch) MatchTimerTool.RankCurrentIssue();
+        if (getReward && Record.matchStatus == MatchStatus.NoMatch)
+            MatchTimerTool.RankCurrentIssue();
         yield return Answer(answered => Fetch(_ => answered()));
         ShowRankInfo();
         ShowGrade();
         isUpToDate = true;
         yield return Wait.Seconds(LeastWait);
         cover.Dismiss();
-        if (Record.IsNeedShowReward() && KnowsTerms) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+        if (Record.IsNeedShowReward() && KnowsTerms)
+            ShowRankingDialog(reward: false, MatchStatus.FreeTime);
     }
 
     private static WaitingDialog ShowWaiting(string text)
@@ -92,7 +95,8 @@ public sealed partial class MatchDialog
         ResqusetTool.Instance.RequestMatchIssueInfo(Record.issueId, isHeard =>
         {
             cover.Dismiss();
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             shield.Alive()?.Dismiss();
             if (!isHeard || Record.levelIds.Count < level)
             {

@@ -29,6 +29,7 @@ public sealed class MatchLevelItem : Component
     {
         var face = Object.Need(path);
         face.ActiveSelf = isShown;
-        if (text != null) face.Write("Text", text);
+        if (text != null)
+            face.Write("Text", text);
     }
 }

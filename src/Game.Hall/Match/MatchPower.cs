@@ -13,7 +13,8 @@ public sealed class MatchPower : Component
     /// <param name="time">The seconds to the next point; -1 when power is full, -2 to -4 while it is infinite.</param>
     public void OnPowerTimeTick(int time)
     {
-        if (time < LastOfInfinite) return;
+        if (time < LastOfInfinite)
+            return;
         ShowInfinatePowerView(time < Full);
         Object.Write("btn_power/TimeFrame/timer", time < 0 ? "" : $"{time / 60:00}:{time % 60:00}");
         CheckPowerNumber();

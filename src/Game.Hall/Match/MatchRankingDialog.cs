@@ -124,7 +124,8 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         ownPlace = OwnPlaceIn(room);
         myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
-        if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
+        if (ownPlace > 0)
+            Fill(myRankingPanel, ownPlace - 1);
         rankingContent.Refresh(room.Count);
         rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;

@@ -25,7 +25,8 @@ public sealed class MatchRankingItemController : MatchPlayerRow
         ShowMovement(Panel.Need("masterPanel/lvl"), pUpdownFlg);
         band = pMatchRankReward;
         Panel.Need("masterPanel/Button").ActiveSelf = band != null;
-        if (band != null) Panel.Draw("masterPanel/Button/Image", GameStore.LoadMatchRankingBoxPicture(band.imgid));
+        if (band != null)
+            Panel.Draw("masterPanel/Button/Image", GameStore.LoadMatchRankingBoxPicture(band.imgid));
     }
 
     /// <summary>Robots are shown by their own number.</summary>

@@ -39,6 +39,7 @@ public sealed class MatchSingleRankingItemController : MatchPlayerRow
     private static void ShowCat(SceneObject slot, string id)
     {
         slot.ActiveSelf = id.Length > 0;
-        if (id.Length > 0) slot.Draw("head", GameStore.LoadCatHeadPicture2(id));
+        if (id.Length > 0)
+            slot.Draw("head", GameStore.LoadCatHeadPicture2(id));
     }
 }

@@ -56,7 +56,8 @@ namespace Review
         /// <param name="unopened">The text for the player when no order could be created; null to show the reason.</param>
         protected void Pay(PayChannel way, string channel, string? unopened = null)
         {
-            if (offer == null || waiting != null) return;
+            if (offer == null || waiting != null)
+                return;
             waiting = DialogManager.Instance.ShowWaitingDialog2();
             var order = new OrderBean
             {

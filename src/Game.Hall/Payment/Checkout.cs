@@ -11,7 +11,8 @@ internal static class Checkout
     /// <param name="guardsMinors">Whether the rules for minors are asked first.</param>
     public static void Pay(ShopGiftData offer, Action thanks, bool guardsMinors = true)
     {
-        if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null) return;
+        if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null)
+            return;
         BasePaymentDialog dialog = HasOwnDialog
             ? DialogManager.Instance.ShowPaymentDialog()
             : DialogManager.Instance.ShowChannelPaymentDialog();

@@ -38,6 +38,7 @@ public sealed class BuyInstallationDialog : BasePetBuyerDialog1
     private static void ShowCondition(SceneObject line, bool isShown, string text, bool isMet)
     {
         ShowLine(line, isShown, text);
-        if (isMet) line.Need<Image>("tagImg").Source = "Sprites/Yard/PetShop/tagOK";
+        if (isMet)
+            line.Need<Image>("tagImg").Source = "Sprites/Yard/PetShop/tagOK";
     }
 }

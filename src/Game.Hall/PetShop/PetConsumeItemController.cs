@@ -14,8 +14,10 @@ public sealed class PetConsumeItemController : PetOfferController
 
     protected override void OnItemClick()
     {
-        if (ResourceManager.Instance.PlayerData!.allIncome < Offer.price) OnBuyResult(false);
-        else base.OnItemClick();
+        if (ResourceManager.Instance.PlayerData!.allIncome < Offer.price)
+            OnBuyResult(false);
+        else
+            base.OnItemClick();
     }
 
     protected override BasePetBuyerDialog1 OpenDialog()

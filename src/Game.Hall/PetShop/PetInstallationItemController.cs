@@ -23,7 +23,8 @@ public sealed class PetInstallationItemController : PetOfferController
     {
         var dialog = DialogManager.Instance.ShowBuyInstallationDialog();
         dialog.InitData(Offer.id, (int)Offer.type);
-        if (Object.GetAbove<PetShopDialog1>() is { IsForHouse: true }) dialog.HideHourlyLiking();
+        if (Object.GetAbove<PetShopDialog1>() is { IsForHouse: true })
+            dialog.HideHourlyLiking();
         return dialog;
     }
 }

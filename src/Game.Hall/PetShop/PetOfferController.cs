@@ -36,7 +36,8 @@ public abstract class PetOfferController : BaseBuyerController
     {
         var panel = Object.Need("Button/" + name);
         panel.ActiveSelf = isShown;
-        if (text != null) panel.GetBelow<Text>()!.Text = text;
+        if (text != null)
+            panel.GetBelow<Text>()!.Text = text;
     }
 }
 

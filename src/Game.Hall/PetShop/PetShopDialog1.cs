@@ -41,7 +41,8 @@ namespace Review
             shop.IsForHouse = true;
             foreach (var shelf in shop.tabs.Values)
             {
-                foreach (var button in shelf.Tags.Children) button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
+                foreach (var button in shelf.Tags.Children)
+                    button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
             }
             shop.InitData((int)tab, tag);
             shop.OnDismiss(() =>
@@ -55,7 +56,8 @@ namespace Review
         /// <param name="cTab">The tag within that tab; 0 lists everything.</param>
         public void InitData(int fTab, int cTab)
         {
-            if (!tabs.TryGetValue((BigTabType)fTab, out var tab)) return;
+            if (!tabs.TryGetValue((BigTabType)fTab, out var tab))
+                return;
             ShowTab(tab);
             OnclickTag(tab, cTab);
         }
@@ -63,7 +65,8 @@ namespace Review
         /// <param name="i">A <see cref="BigTabType"/>.</param>
         public void OnclickTab(int i)
         {
-            if (tabs.TryGetValue((BigTabType)i, out var tab)) OnclickTab(tab);
+            if (tabs.TryGetValue((BigTabType)i, out var tab))
+                OnclickTab(tab);
         }
 
         public void OnclickTagCatChild(int i) => OnclickTag(tabs[BigTabType.Cat], i);
@@ -90,7 +93,8 @@ namespace Review
 
         private static void IfAllowed(Action openShop)
         {
-            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) openShop();
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
+                openShop();
         }
 
         private void AddTab(BigTabType type, Func<int, IEnumerable<(string, PetShopGoodsType)>> shelf)
@@ -99,7 +103,8 @@ namespace Review
             var tab = tabs[type] = new Tab(type, shelf, Object.Need($"Frame_middle/ButtonGroup/btn_{name}"),
                 Object.Need($"Frame_bottom/tagPanel/tag{type}"), Object.Need<GridView>($"Frame_bottom/Frame_{name}"));
             tab.Button.Get<Button>()!.Clicked.Add(() => OnclickTab(tab));
-            foreach (var tag in tab.Tags.Children) tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
+            foreach (var tag in tab.Tags.Children)
+                tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
         }
 
         private void OnclickTab(Tab tab)
@@ -131,7 +136,8 @@ namespace Review
 
         private void OnclickTag(Tab tab, int chosen)
         {
-            if (tab.Tag == chosen) return;
+            if (tab.Tag == chosen)
+                return;
             tab.Tag = chosen;
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
             foreach (var tag in tab.Tags.Children)
@@ -143,7 +149,8 @@ namespace Review
             {
                 var row = cell.Get<PetOfferController>()!;
                 row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
-                if (!cell.IsNew) return;
+                if (!cell.IsNew)
+                    return;
                 row.SetRefreshIncome(isPaid => Answer(tab, isPaid, GoPropShopingWithCertification));
                 row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
             });
@@ -187,7 +194,8 @@ namespace Review
             toStarShop = After(StarHintStays, () =>
             {
                 // The player may have gone on meanwhile, to another cat or to the star shop itself.
-                if (IsOnTop) IfAllowed(GoStarShop);
+                if (IsOnTop)
+                    IfAllowed(GoStarShop);
             });
         }
 

@@ -92,7 +92,8 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected static void Fill(SceneObject panel, List<UserFriend> players)
     {
         int own = players.FindIndex(player => player.id == User.userId);
-        if (own >= 0) players[own] = SetMyDataToRank();
+        if (own >= 0)
+            players[own] = SetMyDataToRank();
         panel.Write("myRankingPanel/myRanking/Text", own < 0 ? "未入榜" : $"{own + 1}");
         panel.Need("empty").ActiveSelf = players.Count == 0;
         panel.Need<ListView>("list").Show(players.Count, row => row.Get<RankingItemController>()!.InitData(players[row.Index], row.Index));

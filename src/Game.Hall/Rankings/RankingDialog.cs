@@ -15,7 +15,8 @@ namespace Review
         public override void ShowTab(int tab)
         {
             mTab = (BigTabType)tab;
-            if (mTab <= BigTabType.Place) ShowPanel(mTab == BigTabType.Place ? mTab : BigTabType.Friend);
+            if (mTab <= BigTabType.Place)
+                ShowPanel(mTab == BigTabType.Place ? mTab : BigTabType.Friend);
         }
 
         protected override void OnDialogAwake()

@@ -9,11 +9,15 @@ public sealed class RankingDialog1 : PlayerRankings
     public override void ShowTab(int tab)
     {
         mTab = (BigTabType)tab;
-        if (mTab > BigTabType.Master) return;
+        if (mTab > BigTabType.Master)
+            return;
         ShowPanel(mTab == BigTabType.None ? BigTabType.Friend : mTab);
-        if (mTab == BigTabType.Place) AddPlaceRanking();
-        else if (mTab == BigTabType.Master) AddMasterRanking();
-        else AddFriendRanking();
+        if (mTab == BigTabType.Place)
+            AddPlaceRanking();
+        else if (mTab == BigTabType.Master)
+            AddMasterRanking();
+        else
+            AddFriendRanking();
     }
 
     public void AddFriendRanking()
@@ -21,7 +25,8 @@ public sealed class RankingDialog1 : PlayerRankings
         btn_friend.Interactive = false;
         ResqusetTool.Instance.RequestFriends2(_ =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             btn_friend.Interactive = true;
             AddFriendRankingList();
         });
@@ -45,7 +50,8 @@ public sealed class RankingDialog1 : PlayerRankings
         tab.Interactive = false;
         ResqusetTool.Instance.RequestRegionalRanking(players =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             tab.Interactive = true;
             show(players);
         });

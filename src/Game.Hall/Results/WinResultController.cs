@@ -17,7 +17,8 @@ public sealed class WinResultController : DayResultDialog
 
     private void ShowHeart(int mood)
     {
-        foreach (var (index, heart) in Object.Need("HealthyHeart/Heart").Children.Index()) heart.ActiveSelf = mood > index;
+        foreach (var (index, heart) in Object.Need("HealthyHeart/Heart").Children.Index())
+            heart.ActiveSelf = mood > index;
     }
 
     private static void AddSellItem(SceneObject row, GameScene.SoldDrinkData sold)

@@ -21,7 +21,8 @@ public sealed class GetRewardDialogController : Zodizi.BaseDialog
 
     protected override void OnDialogStart()
     {
-        if (ResourceManager.GameStore.LoadGoodsPicture(goodsId) is { } picture) Object.Need<Image>("Reward").Picture = picture;
+        if (ResourceManager.GameStore.LoadGoodsPicture(goodsId) is { } picture)
+            Object.Need<Image>("Reward").Picture = picture;
         Object.Need<Text>("Reward/Text").Text = "超级体力瓶x1";
     }
 }

@@ -38,7 +38,8 @@ namespace Review
         /// <param name="type">One of <see cref="GiftList"/>.</param>
         public void InitData(string[] gifts, int type)
         {
-            if (Captions.ElementAtOrDefault(type) is { } caption) Object.Write("bgPanel/bg/word", caption);
+            if (Captions.ElementAtOrDefault(type) is { } caption)
+                Object.Write("bgPanel/bg/word", caption);
             bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;
             btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
             btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
@@ -86,7 +87,8 @@ namespace Review
         private static void AddGiftItem(SceneObject cell, Reward reward)
         {
             var icon = cell.Need<Image>("Image");
-            if (reward.Picture is { } picture) icon.Picture = picture;
+            if (reward.Picture is { } picture)
+                icon.Picture = picture;
             cell.Write("Text", reward.Amount("x"));
             icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);

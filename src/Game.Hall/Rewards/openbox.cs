@@ -69,7 +69,8 @@ public sealed class openbox : Component
         int before = K_bar_value[index];
         int limit = K_bar_max[index];
         bar.ActiveSelf = limit > 0;
-        if (limit <= 0) return;
+        if (limit <= 0)
+            return;
         ShowProgress(before);
         World.Tweens.Value(before, Math.Min(before + K_number[index], limit), 0.6f, ShowProgress, bar).After(0.4f);
 

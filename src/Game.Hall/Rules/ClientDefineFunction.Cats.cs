@@ -23,9 +23,11 @@ public static partial class ClientDefineFunction
     /// <summary>Saves the cats chosen for the bar. A choice made during the day takes effect in the coming night.</summary>
     public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
     {
-        if (cats == null) return;
+        if (cats == null)
+            return;
         record.nextZodiziBarCats = string.Join(',', cats);
-        if (!GameRule.Common.Day.IsDaylight) record.zodiziBarCats = record.nextZodiziBarCats;
+        if (!GameRule.Common.Day.IsDaylight)
+            record.zodiziBarCats = record.nextZodiziBarCats;
         Save(record);
     }
 
@@ -39,7 +41,8 @@ public static partial class ClientDefineFunction
     public static int GetShitBoxState(PlayerCat4 record)
     {
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
-        if (scale <= 0 || record.shitSandNum < scale) return 1;
+        if (scale <= 0 || record.shitSandNum < scale)
+            return 1;
         int capacity = CapacityOf(ResourceManager.Instance.PlayerData!.bag.ownedCatSandbox);
         return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
     }
@@ -52,16 +55,19 @@ public static partial class ClientDefineFunction
         var bag = ResourceManager.Instance.PlayerData!.bag;
         int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
         record.basinFood.count += amount;
-        if (bag.ownedCats.Count > 0) GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+        if (bag.ownedCats.Count > 0)
+            GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
         GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, count);
-        if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin)) GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
+        if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin))
+            GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
     }
 
     /// <summary>The level that belongs to a cat's likability. For a cat that isn't in the table, the level's row is null.</summary>
     public static CatLevelInfo GetLevelInfo(CatOwnedInfo cat)
     {
         var levels = GameRule.Cat.GetLevels(cat.id);
-        if (levels.Count == 0) return default;
+        if (levels.Count == 0)
+            return default;
         int place = PlaceOf(cat.likable, levels);
         var level = Function.DeepCopy(levels[place]);
         return new CatLevelInfo
@@ -81,7 +87,8 @@ public static partial class ClientDefineFunction
     {
         var saves = ResourceManager.Instance;
         var levels = GameRule.Cat.GetLevels(cat.id);
-        if (value < 1 || levels.Count == 0) return;
+        if (value < 1 || levels.Count == 0)
+            return;
         int from = PlaceOf(cat.likable, levels);
         cat.likable = (int)Math.Min((long)cat.likable + value, levels[^1].sumExp + levels[^1].exp);
         var reached = levels[(from + 1)..(PlaceOf(cat.likable, levels) + 1)];
@@ -112,7 +119,8 @@ public static partial class ClientDefineFunction
     /// </summary>
     public static void CreditPastLevels(Player player)
     {
-        if (player.hasStarsOfPastCatLevels) return;
+        if (player.hasStarsOfPastCatLevels)
+            return;
         player.hasStarsOfPastCatLevels = true;
         var saves = ResourceManager.Instance;
         foreach (var cat in player.bag.ownedCats)
@@ -120,7 +128,8 @@ public static partial class ClientDefineFunction
             var levels = GameRule.Cat.GetLevels(cat.id);
             var passed = levels.Take(PlaceOf(cat.likable, levels) + 1).ToList();
             int stars = passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
-            if (stars == 0) continue;
+            if (stars == 0)
+                continue;
             cat.productStarNum += stars;
             saves.PlayerCatData4!.catUpgradeRecord.Add(new() { id = cat.id, level = Cell.Number(passed[^1].id), rewardStar = stars });
         }

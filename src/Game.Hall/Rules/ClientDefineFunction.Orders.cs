@@ -18,7 +18,8 @@ public static partial class ClientDefineFunction
             record.orderStatisticsList.Add(
                 new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
         }
-        if (autosave) ResourceManager.Instance.SaveOrderData();
+        if (autosave)
+            ResourceManager.Instance.SaveOrderData();
     }
 
     public static void AddLocalOrderInfo(OrderData record, HttpEntity.OrderBean bean, Definition.Store.ShopGiftData gift)
@@ -60,15 +61,19 @@ public static partial class ClientDefineFunction
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
         record.orderList.Remove(order);
-        if (order.status != OrderInfo.Delivered) return;
-        if (!order.isCounted) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        if (order.status != OrderInfo.Delivered)
+            return;
+        if (!order.isCounted)
+            GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
         record.deliveredOrders.Add(order);
-        if (record.deliveredOrders.Count > RememberedOrders) record.deliveredOrders.RemoveAt(0);
+        if (record.deliveredOrders.Count > RememberedOrders)
+            record.deliveredOrders.RemoveAt(0);
     });
 
     private static void ChangeOrder(OrderData record, string tradeNo, Action<OrderInfo> change)
     {
-        if (Util.GetListDataById(tradeNo, record.orderList) is not { } order) return;
+        if (Util.GetListDataById(tradeNo, record.orderList) is not { } order)
+            return;
         change(order);
         ResourceManager.Instance.SaveOrderData();
     }

@@ -25,7 +25,8 @@ public static partial class GameRule
         /// <summary>Counts a level as lost or passed, for the streak and its achievements.</summary>
         public static void CalculateFailureTimes(bool failed)
         {
-            if (LevelCaches.Cheat!.fixedFailureTimes) return;
+            if (LevelCaches.Cheat!.fixedFailureTimes)
+                return;
             int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter
                 ? 0
                 : Streak(Chapter.failureCount, !failed);
@@ -58,7 +59,8 @@ public static partial class GameRule
         public static int GetShopLevelByDay(int day)
         {
             var levels = ResourceManager.Instance.ZodiziShopEditData!.datas;
-            if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached) return reached.level;
+            if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached)
+                return reached.level;
             Log.Error("Game day converted to level is error");
             return -1;
         }
@@ -70,7 +72,8 @@ public static partial class GameRule
         {
             var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),
                 ResourceManager.Instance.ZodiziShopEditData!.datas);
-            if (row == null) return new() { Key = -1, Value = -1 };
+            if (row == null)
+                return new() { Key = -1, Value = -1 };
             return experience >= row.lvExp && UpgradeShopLevel(level + 1, experience - row.lvExp) is { Key: > 0 } higher
                 ? higher
                 : new() { Key = level, Value = experience };
@@ -83,7 +86,8 @@ public static partial class GameRule
         private static void NoteFailures(int times)
         {
             // The list may be missing in a damaged save.
-            if (Chapter.failureCountAll.Count == 0) Chapter.failureCountAll.Add(0);
+            if (Chapter.failureCountAll.Count == 0)
+                Chapter.failureCountAll.Add(0);
             Chapter.failureCountAll[^1] = times;
         }
 

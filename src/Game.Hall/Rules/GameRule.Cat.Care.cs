@@ -43,7 +43,8 @@ public static partial class GameRule
             var yard = saves.PlayerCatData4!;
             long eatenUntil = Cell.Long(yard.basinTimestamp);
             long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
-            if (meals == 0) return 0;
+            if (meals == 0)
+                return 0;
             // Without an earlier call, or after the clock was set back, the cats have eaten nothing.
             bool isKnown = eatenUntil > 0 && meals > 0;
             int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
@@ -51,7 +52,8 @@ public static partial class GameRule
             yard.basinFood.count -= eaten;
             yard.basinTimestamp = $"{(isKnown ? eatenUntil + meals * ClientDefineFunction.SecondsPerBasinUnit : Time.current)}";
             saves.SavePlayerCat4Data();
-            if (eaten > 0) Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
+            if (eaten > 0)
+                Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
             return PleaseEaters(yard.basinFood.id, portions);
         }
 
@@ -65,7 +67,8 @@ public static partial class GameRule
             for (int portion = 0; portion < portions; portion++)
             {
                 var eaters = ResourceManager.Instance.PlayerData!.bag.ownedCats.FindAll(cat => !ClientDefineFunction.IsFullyFond(cat));
-                if (eaters.Count == 0) break;
+                if (eaters.Count == 0)
+                    break;
                 ClientDefineFunction.AddExp(Function.AnyOf(eaters), liking, autosave: true);
                 sum += liking;
             }

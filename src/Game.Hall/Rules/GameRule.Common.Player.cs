@@ -9,7 +9,8 @@ public static partial class GameRule
         /// <summary>Starts a time of endless power, or extends the present one.</summary>
         public static void AddInifinatePowerTime(int seconds)
         {
-            if (seconds < 1) return;
+            if (seconds < 1)
+                return;
             var player = HallPlayer;
             bool isBegun = !string.IsNullOrEmpty(player.infinateBeginTimestamp);
             if (isBegun && Cell.Long(player.infinateBeginTimestamp) + player.infinateTimeLength < Time.current)

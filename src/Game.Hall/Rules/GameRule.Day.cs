@@ -41,7 +41,8 @@ public static partial class GameRule
             public static GameState CheckDayProgressState()
             {
                 var result = LevelCaches.DayResult!;
-                if (result.day < 0) result.day_Display = HallPlayer.day_progress_display;
+                if (result.day < 0)
+                    result.day_Display = HallPlayer.day_progress_display;
                 return StateOrNew(result, HallPlayer.day_progress, LevelCaches.SaveDayResult);
             }
 
@@ -81,7 +82,8 @@ public static partial class GameRule
 
             private static GameState StateOrNew(DayCache result, int firstDay, Action save)
             {
-                if (result.day >= 0) return GetGamePlayState(result.gameover_state);
+                if (result.day >= 0)
+                    return GetGamePlayState(result.gameover_state);
                 result.day = firstDay;
                 save();
                 return GameState.New;

@@ -64,8 +64,10 @@ public static partial class GameRule
                 player.giveFriendCount = 0;
                 friends.ForEach(friend => friend.isGiven = 0);
             }
-            if (IsPast(player.getFriendCountTimestamp)) player.getFriendCount = 0;
-            if (IsPast(player.addFriendCountTimestamp)) player.addFriendCount = 0;
+            if (IsPast(player.getFriendCountTimestamp))
+                player.getFriendCount = 0;
+            if (IsPast(player.addFriendCountTimestamp))
+                player.addFriendCount = 0;
             if (IsPast(player.friendAskHelpTimestamp))
             {
                 player.helpDay = 0;
@@ -75,7 +77,8 @@ public static partial class GameRule
             {
                 friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
             }
-            if (!isChanged) return;
+            if (!isChanged)
+                return;
             saves.SavePlayerData();
             saves.SaveUserFriendsData();
 

@@ -16,11 +16,14 @@ public static partial class GameRule
         /// <param name="startNum">The number of the first won challenge of a level, 0 or 1.</param>
         public static void VerifyMasterChallengeLevel(int startNum, ref int grade, ref int level, ref int passNum)
         {
-            if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade)) return;
+            if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade))
+                return;
             passNum = startNum;
-            if (--level > 0) return;
+            if (--level > 0)
+                return;
             level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
-            if (++grade > (int)MasterChallengeGrade.Uncommon) Engine.Log.Warn("no grade data!!");
+            if (++grade > (int)MasterChallengeGrade.Uncommon)
+                Engine.Log.Warn("no grade data!!");
         }
 
         /// <param name="passNum">Counts from 1.</param>

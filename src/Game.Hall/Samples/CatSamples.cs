@@ -48,9 +48,15 @@ public static class CatSamples
         Visitors();
         switch (generation)
         {
-            case 1: Popups.ShowCatInfoDialog1().InitData(catId); break;
-            case 2: Popups.ShowCatInfoDialog2().InitData(catId); break;
-            default: Popups.ShowCatInfoDialog3().InitData(catId); break;
+            case 1:
+                Popups.ShowCatInfoDialog1().InitData(catId);
+                break;
+            case 2:
+                Popups.ShowCatInfoDialog2().InitData(catId);
+                break;
+            default:
+                Popups.ShowCatInfoDialog3().InitData(catId);
+                break;
         }
     }
 

@@ -10,7 +10,8 @@ public static class VisitorSamples
     /// <summary>Serves everybody at the board.</summary>
     public static void ToCounter()
     {
-        while (!Day.UpdateGameVisitor()) { }
+        while (!Day.UpdateGameVisitor())
+        { }
         Day.Run(Day.ShowNextGameVisitor(0));
     }
 

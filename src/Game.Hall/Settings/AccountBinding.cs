@@ -27,24 +27,35 @@ internal sealed class AccountBinding(Action bound)
     /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
     public void BindQQ() => Bridge.SendQQLoginRequest(answer =>
     {
-        if (ReadQQ(answer) is not { } login) return;
+        if (ReadQQ(answer) is not { } login)
+            return;
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
             Records.SaveUserData();
         }
-        if (User.login_openid == TextOf(login, "openid")) qqLogin();
-        else Tell("错误：请重新登录");
+        if (User.login_openid == TextOf(login, "openid"))
+            qqLogin();
+        else
+            Tell("错误：请重新登录");
     });
 
     public void BindWechat() => Bridge.SendWXLoginRequest(answer =>
     {
         switch (answer.Split('|', 2))
         {
-            case [_]: Tell("微信授权失败"); break;
-            case ["0", var code]: AskForWechatAccount(code); break;
-            case ["-2", _]: Tell("取消绑定"); break;
-            default: TellAndQuit(Failed); break;
+            case [_]:
+                Tell("微信授权失败");
+                break;
+            case ["0", var code]:
+                AskForWechatAccount(code);
+                break;
+            case ["-2", _]:
+                Tell("取消绑定");
+                break;
+            default:
+                TellAndQuit(Failed);
+                break;
         }
     });
 
@@ -67,7 +78,8 @@ internal sealed class AccountBinding(Action bound)
 
     private void qqLogin() => Bridge.GetQQLoginInfo(answer =>
     {
-        if (ReadQQ(answer) is not { } profile) return;
+        if (ReadQQ(answer) is not { } profile)
+            return;
         HttpManager.Instance.Request_QQGetUserID(profile, User.userId,
             reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
@@ -110,9 +122,12 @@ internal sealed class AccountBinding(Action bound)
     {
         string owner = TextOf(profile, "uid");
         bool isFree = owner is "" or "0";
-        if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner))) Tell("微信登录失败(授权失败)");
-        else if (isFree || owner == User.userId) Finish(Wechat, profile, "绑定成功，请重新登陆");
-        else OfferSwitch(Wechat, profile, owner, profile);
+        if (profile == null || TextOf(profile, "openid").Length == 0 || !(isFree || IsAccount(owner)))
+            Tell("微信登录失败(授权失败)");
+        else if (isFree || owner == User.userId)
+            Finish(Wechat, profile, "绑定成功，请重新登陆");
+        else
+            OfferSwitch(Wechat, profile, owner, profile);
     }
 
     private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)
@@ -128,8 +143,10 @@ internal sealed class AccountBinding(Action bound)
                 waiting.Dismiss();
                 // The account only changes once its own save has replaced the local one. Otherwise the local save would overwrite it on the
                 // server.
-                if (result == "OK") Switch(provider, profile, account, TextOf(reply, "TIME"));
-                else Tell("同步存档失败，请重新登录");
+                if (result == "OK")
+                    Switch(provider, profile, account, TextOf(reply, "TIME"));
+                else
+                    Tell("同步存档失败，请重新登录");
             });
         });
     }
@@ -150,8 +167,10 @@ internal sealed class AccountBinding(Action bound)
         User.login_type = (int)provider.Type;
         User.login_openid = TextOf(profile, "openid");
         // Not every server knows the profile. What is missing in it keeps its value.
-        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head) User.headUrl = head;
+        if (TextOf(profile, "nickname") is { Length: > 0 } name)
+            User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head)
+            User.headUrl = head;
         Records.SaveUserData();
         bound();
         TellAndQuit(news);

@@ -44,8 +44,10 @@ namespace Review
             KVX.Rule.GiftCodes.Redeem(code, (answer, goods) =>
             {
                 waiting.Dismiss();
-                if (goods.Count > 0) Receive(goods);
-                else this.Alive()?.SetWarningText(WarningFor(answer));
+                if (goods.Count > 0)
+                    Receive(goods);
+                else
+                    this.Alive()?.SetWarningText(WarningFor(answer));
             });
         }
 
@@ -53,7 +55,8 @@ namespace Review
         public void SetWarningText(string text)
         {
             warningPanel.Write("Text", text);
-            if (!isWarning) Run(Warn());
+            if (!isWarning)
+                Run(Warn());
         }
 
         protected override void OnDialogAwake()
@@ -76,7 +79,8 @@ namespace Review
 
         private void Receive(List<Dialog3D.BigRewardOutput> rewards)
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             Dismiss();
             DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);
         }

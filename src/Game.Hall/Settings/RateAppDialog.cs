@@ -37,7 +37,8 @@ namespace Review
             foreach (var (i, item) in Object.Need("Star").Children.Index())
             {
                 var lit = item.Need("Image");
-                if (i < stars && !lit.ActiveSelf) AnimItemShow(lit);
+                if (i < stars && !lit.ActiveSelf)
+                    AnimItemShow(lit);
                 lit.ActiveSelf = i < stars;
             }
             rateStartNum = stars;
@@ -53,7 +54,8 @@ namespace Review
 
         private void OnOkClicked()
         {
-            if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0) World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+            if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0)
+                World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
             Records.UserData!.rateAppState = rateStartNum;
             Records.SaveUserData();
             Dismiss();

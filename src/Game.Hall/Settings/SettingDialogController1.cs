@@ -107,7 +107,8 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         var popup = DialogManager.Instance.GiftCodeExchangeDialog();
         popup.OnConfirmButtonClick(() =>
         {
-            if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
+            if (popup.GetInputContent() is { Length: > 0 } code)
+                popup.CheckCode(code);
         });
         // The popup doesn't darken what lies behind it. This card fades out meanwhile, so that both aren't confused.
         Object.FadeTo(0, SteppingAside);
@@ -206,8 +207,10 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 
     private void OpenPage(string address, Action<string> open)
     {
-        if (address.Length > 0) open(address);
-        else ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
+        if (address.Length > 0)
+            open(address);
+        else
+            ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
     }
 }
 

@@ -38,7 +38,8 @@ public sealed class GameShopDialog : BaseGameShopDialog
 
     public void SwitchTab(int i)
     {
-        if (i is not (Gifts or Coins)) return;
+        if (i is not (Gifts or Coins))
+            return;
         giftPanel.ActiveSelf = i == Gifts;
         coinPanel.ActiveSelf = i == Coins;
         giftBtn.Object.LightTab(i == Gifts);

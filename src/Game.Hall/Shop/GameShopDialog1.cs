@@ -30,7 +30,8 @@ public sealed class GameShopDialog1 : BaseGameShopDialog
         var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
         foreach (var offer in stars[true])
             ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
-        foreach (var (index, offer) in stars[false].Index()) AddStarItem(giftItemContent, offer, index + 1);
+        foreach (var (index, offer) in stars[false].Index())
+            AddStarItem(giftItemContent, offer, index + 1);
         RefreshTop();
     }
 

@@ -36,13 +36,16 @@ namespace Review
                 ResqusetTool.Instance.RequestStarShopBuy(Cell.Number(offer.goodsId),
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
-                        if (isBought) Deliver(offer);
-                        else DialogManager.Instance.ShowPromptDialog("未连接到服务器，星星没有扣除");
+                        if (isBought)
+                            Deliver(offer);
+                        else
+                            DialogManager.Instance.ShowPromptDialog("未连接到服务器，星星没有扣除");
                     });
                 return;
             }
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
-            if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null) return;
+            if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
+                return;
             DialogManager.Instance.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
         }
 

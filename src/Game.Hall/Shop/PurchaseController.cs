@@ -40,7 +40,8 @@ public sealed class PurchaseController : BaseMonoBehaviour
     {
         ShowIncome();
         World.Find("Canvas/UI/Frame_top/btn_back")!.Get<Button>()!.AddClickMethod(OnclickBack);
-        if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
+        if (ResourceManager.Instance.GoodsEditData == null)
+            ResourceManager.Instance.LoadGoods();
         foreach (var (index, goods) in ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
         {
             AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
@@ -49,7 +50,8 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     protected override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if (action != (int)Broadcast.Action.Input_Escape)
+            return false;
         OnclickBack();
         return true;
     }

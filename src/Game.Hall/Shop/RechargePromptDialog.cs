@@ -30,7 +30,8 @@ namespace Review
             Object.Need<Button>("btn_buy").AddClickMethod(() =>
             {
                 Dismiss();
-                if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) != null) return;
+                if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) != null)
+                    return;
                 PropShopDialog1.Open(ClientDefine.EmailRewardType.Coin);
             }, system: false, SoundAudioEnum.Yard_UI_Button);
         }

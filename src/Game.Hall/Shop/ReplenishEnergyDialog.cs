@@ -60,7 +60,8 @@ namespace Review
 
         private static int SecondsUntilFull()
         {
-            if (Power == Full) return 0;
+            if (Power == Full)
+                return 0;
             int untilNext = Instance.GameCache!.TimerCacheData!.zodiziHouseTime;
             return Math.Max(0, ((Full - 1 - Power) * PowerTimerTool.Interval) + untilNext);
         }
@@ -90,7 +91,8 @@ namespace Review
 
         private void ShowToast()
         {
-            if (toast.IsShowing) return;
+            if (toast.IsShowing)
+                return;
             var sign = Object.Need("toastImg");
             sign.Rect!.Offset = toastPlace + new Vector2(0, ToastDrop);
             sign.MoveYTo(-ToastDrop, 0.5f).Relative().Ease(Ease.OutQuad);
@@ -148,7 +150,8 @@ namespace Review
             Object.Write("middlePanel/timePanel/lbl_time", Function.Math.FormatTime(seconds));
             Object.Need("middlePanel/timePanel").ActiveSelf = seconds > 0;
             Object.Need("middlePanel/lbl_full").ActiveSelf = seconds <= 0;
-            if (seconds <= 0) timer.StopTimer();
+            if (seconds <= 0)
+                timer.StopTimer();
         }
     }
 }

@@ -26,7 +26,8 @@ public static class ShopOffers
         foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
         {
             int days = record.timeType switch { ShopTimeType.Day => 1, ShopTimeType.Week => 7, ShopTimeType.Month => 30, _ => 0 };
-            if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days)) record.count = 0;
+            if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days))
+                record.count = 0;
         }
         ResourceManager.Instance.SaveLimitGoodsData();
     }
@@ -43,7 +44,8 @@ public static class ShopOffers
 
         static void Renew(ShopTimeType period, bool isOver, ref string stamp)
         {
-            if (!isOver) return;
+            if (!isOver)
+                return;
             foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
             {
                 record.count = 0;

@@ -60,13 +60,15 @@ namespace Review
 
         public void VipDailyGiftClick()
         {
-            if (User.userType == UserType.normal || IsGiftTaken) return;
+            if (User.userType == UserType.normal || IsGiftTaken)
+                return;
             var player = Instance.PlayerData!;
             player.vipDailyPower = 1;
             player.vipDailyPowerTimestamp = GameRule.Time.currentStamp;
             ClientDefineFunction.Save(player);
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
-            foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);
+            foreach (var gift in gifts)
+                GameRule.Order.Grant(gift.Row, gift.Count);
             // The house listens only when it has opened the dialog itself, which offers of adverts do, too.
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
@@ -124,7 +126,8 @@ namespace Review
 
         private void ShowGifts(SceneObject card, Gift[] gifts)
         {
-            foreach (var gift in gifts) OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
+            foreach (var gift in gifts)
+                OfferLooks.SetGoodsData(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
         }
 
         private static ShopGiftData OfferOf(RMBShopType card) => ShopOffers.All.First(offer => offer.type == card);
@@ -138,7 +141,8 @@ namespace Review
         private void ShowPaymentDialog(RMBShopType card) => Checkout.Pay(OfferOf(card), () =>
         {
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             InitData();
             BuySuccessAnimation();
         });

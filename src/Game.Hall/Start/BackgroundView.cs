@@ -75,7 +75,8 @@ public sealed partial class BackgroundView : Component
     private void OnClick_UserId()
     {
         bool isLoaded = Users.data != null;
-        if (!isLoaded) Users.Load();
+        if (!isLoaded)
+            Users.Load();
         mTopFrame.Write("text_userid", isLoaded ? User.userId : "");
     }
 
@@ -90,15 +91,19 @@ public sealed partial class BackgroundView : Component
         }
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
-            if (!isHeard) OnClick_Start();
-            else if (User.userId.Length == 0) DoLogin();
-            else ResqusetTool.Instance.RequestIdCardChildTimeControl(_ => StartUnlessTooYoung(), showWaiting: true);
+            if (!isHeard)
+                OnClick_Start();
+            else if (User.userId.Length == 0)
+                DoLogin();
+            else
+                ResqusetTool.Instance.RequestIdCardChildTimeControl(_ => StartUnlessTooYoung(), showWaiting: true);
         });
     }
 
     private void StartUnlessTooYoung()
     {
-        if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null) DoLogin();
+        if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null)
+            DoLogin();
     }
 
     /// <summary>Enters the hall. An account without a name or picture first signs in at its channel.</summary>
@@ -107,10 +112,14 @@ public sealed partial class BackgroundView : Component
         Log.Info("--DoLogin--");
         UICommomMethod.__createEmptyMaskTouchCanvas(LoginRest);
         Users.Load();
-        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0)) LoadHall();
-        else if (User.login_type == (int)LoginType.WEIXIN) SQ_WXLogin();
-        else if (User.login_type == (int)LoginType.QQ) SQ_QQLogin();
-        else SQ_ChannelLogin();
+        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0))
+            LoadHall();
+        else if (User.login_type == (int)LoginType.WEIXIN)
+            SQ_WXLogin();
+        else if (User.login_type == (int)LoginType.QQ)
+            SQ_QQLogin();
+        else
+            SQ_ChannelLogin();
     }
 
     private void OnClick_CatInteract()

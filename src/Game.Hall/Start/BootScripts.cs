@@ -10,7 +10,8 @@ public sealed class CurveDetecter : Component
 
     protected override void LateTick()
     {
-        if (World.DrawOrder.CenterOnScreen(Object) == null) return;
+        if (World.DrawOrder.CenterOnScreen(Object) == null)
+            return;
         Definition.Global.g_isCurveScreen = false;
         IsOn = false;
     }

@@ -10,7 +10,8 @@ public sealed class StartUpScript : Component
     /// <summary>Scales the tree to the height of the canvas. Returns the scale.</summary>
     public static float AdjustScale_Tree(SceneObject canvas)
     {
-        if (canvas.Find("UI/Tree")?.Children is not [var tree, ..]) return 1;
+        if (canvas.Find("UI/Tree")?.Children is not [var tree, ..])
+            return 1;
         // A canvas without its own size covers the screen.
         float scale = (canvas.Rect?.Height ?? World.Screen.Y) / tree.Rect!.Height;
         tree.LocalScale = new Vector3(scale, scale, 1);

@@ -26,10 +26,12 @@ internal static class SupportUpload
             return;
         }
         // The support only reads the hall's folder. The other one is sent when the hall's is missing.
-        if (record.data_zip != "") record.game_zip = null;
+        if (record.data_zip != "")
+            record.game_zip = null;
         record.guide_zip = null;
         var world = World.Current;
-        if (world.Platform.Files.Read(LogFile) is { } log) record.game_ver = EncodingExtensions.ToBase62(log);
+        if (world.Platform.Files.Read(LogFile) is { } log)
+            record.game_ver = EncodingExtensions.ToBase62(log);
         record.f_name = "cc" + world.Time.Date.ToString("MMddHHmmss", CultureInfo.InvariantCulture);
         HttpManager.Instance.Request_UploadGameData(
             record,

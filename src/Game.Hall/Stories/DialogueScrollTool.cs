@@ -97,7 +97,8 @@ public abstract partial class DialogueScrollTool
     /// <summary>Starts a story. <see cref="UpdateData"/> shows its first line.</summary>
     public void SetData(MessageInfo? info)
     {
-        if (info == null) return;
+        if (info == null)
+            return;
         Clear();
         AddData(info);
     }
@@ -105,7 +106,8 @@ public abstract partial class DialogueScrollTool
     /// <summary>Adds a story below the lines so far. A copy is played, so neither tables nor save are changed.</summary>
     public void AddData(MessageInfo? info)
     {
-        if (info == null) return;
+        if (info == null)
+            return;
         rowCount += info.dialogue.dialogues.Count;
         SetMessageInfo(info);
         added?.Invoke(info);
@@ -125,7 +127,8 @@ public abstract partial class DialogueScrollTool
     /// <summary>Starts one of the waiting stories. Returns whether there was one.</summary>
     public bool LoadCacheData(int index)
     {
-        if (index < 0 || index >= waiting.Count) return false;
+        if (index < 0 || index >= waiting.Count)
+            return false;
         var next = waiting[index];
         waiting.RemoveAt(index);
         AddData(next);
@@ -137,7 +140,8 @@ public abstract partial class DialogueScrollTool
     /// <summary>Shows the line of a row. Rows are counted over all stories so far; the present story has the last ones.</summary>
     public void UpdateData(int row)
     {
-        if (row >= rowCount) return;
+        if (row >= rowCount)
+            return;
         var lines = Group.dialogue.dialogues;
         AddScrollItemView(
             new LocalMessageDialogueInfo
@@ -154,7 +158,8 @@ public abstract partial class DialogueScrollTool
     /// <summary>Shows the line after the one that was typed last. A second call does nothing.</summary>
     public void CallBackNextData()
     {
-        if (typedRow == leftRow) return;
+        if (typedRow == leftRow)
+            return;
         leftRow = typedRow;
         CheckNextData(typedRow);
     }
@@ -166,7 +171,8 @@ public abstract partial class DialogueScrollTool
     public void RemoveAllContentView()
     {
         foreach (var cell in cells)
-            if (cell.Alive() != null) clearCell?.Invoke(cell);
+            if (cell.Alive() != null)
+                clearCell?.Invoke(cell);
         cells.Clear();
     }
 
@@ -211,7 +217,8 @@ public abstract partial class DialogueScrollTool
     {
         var copy = Function.DeepCopy(info);
         string label = copy.dialogue.idLabelDic.FirstOrDefault(side => IsPlayer(side.Value)).Key ?? "";
-        if (label.Length > 0) playerLabels[copy.story.id] = label;
+        if (label.Length > 0)
+            playerLabels[copy.story.id] = label;
         groups.Add(copy);
     }
 
@@ -227,23 +234,29 @@ public abstract partial class DialogueScrollTool
         }
         rowsRanOut?.Invoke();
         var story = Group.story;
-        if (!story.hasBranchStory) EndStory();
-        else if (story.branchStoryId.Length == 0) ShowBranchSelection(story);
-        else ShowNextStory(story);
+        if (!story.hasBranchStory)
+            EndStory();
+        else if (story.branchStoryId.Length == 0)
+            ShowBranchSelection(story);
+        else
+            ShowNextStory(story);
         return false;
     }
 
     // The end is reported only after the last waiting story, not already when that one starts.
     private void EndStory()
     {
-        if (!LoadCacheData(0)) ended?.Invoke();
+        if (!LoadCacheData(0))
+            ended?.Invoke();
     }
 
     private void ShowBranchSelection(Store.TriggeredStory story)
     {
         var options = OptionsOf(story);
-        if (options.Count == 0) EndStory();
-        else selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
+        if (options.Count == 0)
+            EndStory();
+        else
+            selection.Show(options, (option, count) => ActSelectBranchStory(story, option, count));
     }
 
     private static List<StoryBranch> OptionsOf(Store.TriggeredStory story) =>
@@ -252,7 +265,8 @@ public abstract partial class DialogueScrollTool
 
     private void ActSelectBranchStory(Store.TriggeredStory story, StoryBranch option, int count)
     {
-        if (option is not { content.Length: > 0, branch_no.Length: > 0 }) return;
+        if (option is not { content.Length: > 0, branch_no.Length: > 0 })
+            return;
         selection.AnimShowInput(show: false, Answer, count);
 
         void Answer()

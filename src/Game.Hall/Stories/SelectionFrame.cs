@@ -22,7 +22,8 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
     {
         get
         {
-            if (receiver.Alive() is { } known) return known;
+            if (receiver.Alive() is { } known)
+                return known;
             receiver = new SceneObject("SlideReceiver", chat) { LocalScale = default }.Add<DialogueScrollTool.SlideReceiver>();
             receiver.OnAnimUpdata(MoveChat);
             return receiver;
@@ -40,7 +41,8 @@ internal sealed class SelectionFrame(SceneObject frame, SceneObject chat, Select
         {
             var button = frame.Need<Button>($"field_selection/btn_selection_{i + 1}");
             button.Object.ActiveSelf = i < options.Count;
-            if (i >= options.Count) continue;
+            if (i >= options.Count)
+                continue;
             var option = options[i];
             button.Object.GetBelow<Text>()!.Text = option.content;
             SelfFunction.AddClickListener(button, () => Take(option), SoundAudioEnum.System_ClickSound);

@@ -18,7 +18,8 @@ public sealed partial class StoryDialogScrollTool
     /// <summary>Writes the speaker's name. Without a name the name plate is hidden.</summary>
     public void SetName(SceneObject? bubble, string roleId)
     {
-        if (bubble?.Find("Word/name") is not { } plate) return;
+        if (bubble?.Find("Word/name") is not { } plate)
+            return;
         if (!names.TryGetValue(roleId, out string? name))
         {
             name = XML_LABEL_ROLESIDE_PLAYERS.GetValueOrDefault(roleId) ?? EditorCommon.GetRoleEditorDataByNo(roleId)?.name ?? "";
@@ -35,7 +36,8 @@ public sealed partial class StoryDialogScrollTool
         var rect = bubble.Rect!;
         float height = cell.SizeDelta.Y;
         cell.SetHeight(height + (heighten ? RoomOfLatest : -RoomOfLatest));
-        if (!heighten) return;
+        if (!heighten)
+            return;
         rect.SetAnchor(
             rect.AnchorMin.X switch { 0 => AnchorPresets.BottomLeft, 1 => AnchorPresets.BottomRight, _ => AnchorPresets.BottonCenter },
             0,
@@ -47,7 +49,8 @@ public sealed partial class StoryDialogScrollTool
     {
         var position = GetPositionType(GetRolePropertyId(side));
         ShowCellDialogueArrow(bubble, show, position);
-        if (show) CheckCellMinWidth(bubble, position);
+        if (show)
+            CheckCellMinWidth(bubble, position);
         ZoomText(bubble, show);
     }
 
@@ -71,10 +74,12 @@ public sealed partial class StoryDialogScrollTool
 
     public void ShowCellDialogueArrow(SceneObject bubble, bool show, PeoplePositionType position)
     {
-        if (bubble.Find("Word/arrow") is not { } arrow) return;
+        if (bubble.Find("Word/arrow") is not { } arrow)
+            return;
         arrow.ActiveSelf = show;
         float x = CalculateCellArrowPositionX(position), wider = CalculateScreenDifference(position);
-        if (show) arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
+        if (show)
+            arrow.Rect!.Offset = arrow.Rect.Offset with { X = position == PeoplePositionType.Shopper ? x - wider : x + wider };
     }
 
     /// <summary>Widens a short bubble, so that it reaches its speaker.</summary>
@@ -82,13 +87,15 @@ public sealed partial class StoryDialogScrollTool
     {
         var word = bubble.Need("Word").Rect!;
         float least = CalculateCellMinWidth(position) + CalculateScreenDifference(position);
-        if (word.SizeDelta.X < least) word.SizeDelta = word.SizeDelta with { X = least };
+        if (word.SizeDelta.X < least)
+            word.SizeDelta = word.SizeDelta with { X = least };
     }
 
     /// <summary>Makes an earlier bubble smaller, unless <paramref name="zoom"/> is set.</summary>
     public void ZoomText(SceneObject bubble, bool zoom)
     {
-        if (!zoom) bubble.ScaleTo(SizeOfEarlier, 0.15f);
+        if (!zoom)
+            bubble.ScaleTo(SizeOfEarlier, 0.15f);
     }
 
     /// <summary>Makes all pictures and texts below an object a little transparent.</summary>
@@ -98,7 +105,8 @@ public sealed partial class StoryDialogScrollTool
         foreach (var child in item.Children)
         {
             Visual? visual = child.Get<Image>() is { IsOn: true } image ? image : child.Get<Text>();
-            if (child.Active && visual != null) visual.Tint = visual.Tint.WithAlpha(shine);
+            if (child.Active && visual != null)
+                visual.Tint = visual.Tint.WithAlpha(shine);
             TransparentItem(child, transparent);
         }
     }
@@ -132,14 +140,16 @@ public sealed partial class StoryDialogScrollTool
     private void BringToFront(SceneObject bubble)
     {
         // The last bubble before a choice hasn't been put into the background yet.
-        if (latest.Alive() is { } before && before != bubble) StepBack(before);
+        if (latest.Alive() is { } before && before != bubble)
+            StepBack(before);
         latest = bubble;
         bubble.ScaleTo(1, 0.2f).From(0.85f).Ease(Ease.OutBack);
     }
 
     private void StepBack(SceneObject bubble)
     {
-        if (latest == bubble) latest = null;
+        if (latest == bubble)
+            latest = null;
         ShowCellDialogueArrow(bubble, false, PeoplePositionType.Other);
         ZoomText(bubble, false);
         HeightenItemView(bubble, false);

@@ -90,7 +90,8 @@ namespace Review
         /// </summary>
         public string GetNextStoryId(string roleId, Store.TriggeredStory parent)
         {
-            if (parent.hasBranchStory) return parent.branchStoryId;
+            if (parent.hasBranchStory)
+                return parent.branchStoryId;
             var told = ClientDefineFunction.ReadTriggerdStories(ResourceManager.Instance.ChapterData!, roleId);
             int index = ResourceManager.EditorCommon.GetTriggeredStoryListIndexByPreId(parent.id, told);
             return index < 0 ? "" : told[index].id;
@@ -119,7 +120,8 @@ namespace Review
         {
             foreach (var child in scenery.Need("Visitor").Children)
             {
-                if (child.Name.EndsWith("_bg", StringComparison.Ordinal)) child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
+                if (child.Name.EndsWith("_bg", StringComparison.Ordinal))
+                    child.Position += new Vector3((0.46f * pos) - 1.8f, 0, 0);
             }
         }
 
@@ -135,10 +137,12 @@ namespace Review
             chat.OnClearView(row => row.Destroy());
             chat.OnSentenceTypeEnd((_, row, count) =>
             {
-                if (row + 1 < count) return;
+                if (row + 1 < count)
+                    return;
                 ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
                 // Nothing else tells the player that there is more to come.
-                if (chat.LeadsToChoice) chat.CallBackNextData();
+                if (chat.LeadsToChoice)
+                    chat.CallBackNextData();
             });
             chat.OnDialogueEnd(() =>
             {
@@ -157,8 +161,10 @@ namespace Review
 
         protected override void OnDialogDestroy()
         {
-            if (scenery.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
-            if (!isReported) return;
+            if (scenery.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
+            if (!isReported)
+                return;
             int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(
                 new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
@@ -181,7 +187,8 @@ namespace Review
             wall = Object.Need("BG/BG1").Rect!;
             chatEdge = Object.Need("MessageFrame/mask_bottom").Rect!;
             counter = scenery.Need("BG2");
-            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")]) part.Position = part.Position with { X = 0 };
+            foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")])
+                part.Position = part.Position with { X = 0 };
             restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);
         }
 
@@ -226,7 +233,8 @@ namespace Review
                 button.GetOrAdd<Group>().Alpha = 0;
             }
             button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
-            if (isOver) After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
+            if (isOver)
+                After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
         }
 
         /// <summary>Lets a picture with a collider close a dialog.</summary>
@@ -240,7 +248,8 @@ namespace Review
 
             public void Handle(PointerEvent happening)
             {
-                if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open) return;
+                if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open)
+                    return;
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogCloseSound);
                 open.Dismiss();
             }

@@ -83,21 +83,26 @@ namespace Review
         {
             bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && ADManager.Instance.HasVideoAD(AdPlace.Takeout)
                 && GameRule.Time.IsNewDay(Records.PlayerCatData4!.adTakeoutLastShowTimestamp);
-            if (isAdvertDue) OfferAdvert();
-            else AcceptForTicket();
+            if (isAdvertDue)
+                OfferAdvert();
+            else
+                AcceptForTicket();
         }
 
         private void AcceptForTicket()
         {
-            if (HasTicket) Begin(takesTicket: true);
-            else ShowBuyTicket();
+            if (HasTicket)
+                Begin(takesTicket: true);
+            else
+                ShowBuyTicket();
         }
 
         private void OfferAdvert()
         {
             var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
-            if (GameRule.AD.isVip) offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+            if (GameRule.AD.isVip)
+                offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
             offer.SetButton("观看", "外卖券", "", "", "");
             offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>

@@ -25,8 +25,10 @@ public static partial class ClientDefineFunction
         int day = saves.PlayerData!.day_progress;
         var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= day);
         // After the last day there is none left to pass.
-        if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY) rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
-        if (rows.Count == 0) return;
+        if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY)
+            rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
+        if (rows.Count == 0)
+            return;
         int[] drawn = Function.GetRandomNum(2, 0, rows.Count - 1);
         (record.daily1Progress, record.daily1State, record.daily1RewardId) = Begin(drawn[0]);
         (record.daily2Progress, record.daily2State, record.daily2RewardId) = Begin(drawn[1]);

@@ -27,7 +27,8 @@ namespace Review
         /// <param name="index">Its place among those of its type, from 1.</param>
         public void AddTaskItem(TaskOutput? task, int type, int index)
         {
-            if (task is not { id.Length: > 0 } || task.state == TaskOutput.Rewarded) return;
+            if (task is not { id.Length: > 0 } || task.state == TaskOutput.Rewarded)
+                return;
             tasks.Entries.Add(new(task, type, index));
             tasks.Refresh();
             ShowHint();
@@ -44,7 +45,8 @@ namespace Review
         protected override void OnHourBegan()
         {
             GameRule.Task.CheckDailyTask();
-            if (ResourceManager.Instance.Task!.dailyTimestamp == listedDay) return;
+            if (ResourceManager.Instance.Task!.dailyTimestamp == listedDay)
+                return;
             tasks.Entries.RemoveAll(listed => !listed.IsDaily || listed.Task.state == TaskOutput.Running);
             AddTaskList();
             tasks.Refresh();
@@ -56,7 +58,8 @@ namespace Review
             foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index())
                 AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
             var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
-            foreach (var (index, task) in ofLevels.Index()) AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
+            foreach (var (index, task) in ofLevels.Index())
+                AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
             listedDay = ResourceManager.Instance.Task!.dailyTimestamp;
         }
 

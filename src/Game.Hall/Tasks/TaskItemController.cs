@@ -71,14 +71,18 @@ public sealed class TaskItemController : Component
     public void OnClickMainReceive() => Receive(() =>
     {
         TakeStars();
-        if (ClientDefineFunction.NextMainTask(Record) is { id.Length: > 0 } next) listed.Task = next;
-        else MoveItem();
+        if (ClientDefineFunction.NextMainTask(Record) is { id.Length: > 0 } next)
+            listed.Task = next;
+        else
+            MoveItem();
     });
 
     public void OnClickDailyReceive() => Receive(() =>
     {
-        if (IsOfToday) ClientDefineFunction.NextDailyTask(Record, listed.Index);
-        else ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
+        if (IsOfToday)
+            ClientDefineFunction.NextDailyTask(Record, listed.Index);
+        else
+            ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
         MoveItem();
         mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
     });
@@ -100,9 +104,15 @@ public sealed class TaskItemController : Component
         {
             switch (listed.Type)
             {
-                case StatisticsParseType.MainTask: OnClickMainReceive(); break;
-                case StatisticsParseType.DailyTask: OnClickDailyReceive(); break;
-                default: OnClickLevelReceive(); break;
+                case StatisticsParseType.MainTask:
+                    OnClickMainReceive();
+                    break;
+                case StatisticsParseType.DailyTask:
+                    OnClickDailyReceive();
+                    break;
+                default:
+                    OnClickLevelReceive();
+                    break;
             }
         });
     }
@@ -110,7 +120,8 @@ public sealed class TaskItemController : Component
     /// <summary>Pays the reward of a task. A second call does nothing.</summary>
     private void Receive(Action pay)
     {
-        if (Task.state == TaskOutput.Rewarded) return;
+        if (Task.state == TaskOutput.Rewarded)
+            return;
         Task.state = TaskOutput.Rewarded;
         pay();
         SetPicture();

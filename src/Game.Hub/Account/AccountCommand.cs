@@ -27,8 +27,10 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Takes over the player's name and portrait. Fields that the profile lacks stay as they are.</summary>
     protected static void TakeNameAndHead(JsonTree profile, string headMember)
     {
-        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
-        if (TextOf(profile, headMember) is { Length: > 0 } head) User.headUrl = head;
+        if (TextOf(profile, "nickname") is { Length: > 0 } name)
+            User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, headMember) is { Length: > 0 } head)
+            User.headUrl = head;
     }
 
     /// <summary>
@@ -37,7 +39,8 @@ public abstract class AccountCommand : BaseCommand
     protected JsonTree? ReadQQ(string answer)
     {
         var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);
-        if (TextOf(record, "openid").Length > 0) return record;
+        if (TextOf(record, "openid").Length > 0)
+            return record;
         Fail("授权失败: " + answer);
         return null;
     }
@@ -47,7 +50,8 @@ public abstract class AccountCommand : BaseCommand
     /// </summary>
     protected bool IsOwnQQ(string answer)
     {
-        if (ReadQQ(answer) is not { } login) return false;
+        if (ReadQQ(answer) is not { } login)
+            return false;
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
@@ -55,7 +59,8 @@ public abstract class AccountCommand : BaseCommand
             Users.Save();
         }
         bool isOwn = User.login_openid == TextOf(login, "openid");
-        if (!isOwn) Fail(Refused);
+        if (!isOwn)
+            Fail(Refused);
         return isOwn;
     }
 

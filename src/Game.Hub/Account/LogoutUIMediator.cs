@@ -39,7 +39,8 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
         Parts.time.Object.ActiveSelf = !isOver;
         Parts.button1.Interactive = isOver;
         view.EnableClickEvent(Parts.button1, isOver);
-        if (isOver) timer.StopTimer();
+        if (isOver)
+            timer.StopTimer();
     }
 
     private static void Release()
@@ -52,8 +53,10 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
         AccountMessages.ShowWaiting();
         HttpManager.Instance.Request_UserRelieve(ProxyCollection.userProxy.data!.userId, reply =>
         {
-            if (JsonText.ReadTree(reply)?["STE"]?.AsText() is "OK" or "1") EraseAndQuit();
-            else Fail("注销失败，账号和存档都还在");
+            if (JsonText.ReadTree(reply)?["STE"]?.AsText() is "OK" or "1")
+                EraseAndQuit();
+            else
+                Fail("注销失败，账号和存档都还在");
         }, Fail);
     }
 
@@ -81,7 +84,8 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     /// </summary>
     private static void Erase()
     {
-        foreach (string backup in Backups) ZRK_Files.DeleteFile(backup);
+        foreach (string backup in Backups)
+            ZRK_Files.DeleteFile(backup);
         SaveExchange.Clear();
         ZRK_Files.DeleteFile(PlayerDataSourceProxy.PATH);
     }

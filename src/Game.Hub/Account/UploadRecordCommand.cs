@@ -10,7 +10,8 @@ public sealed class UploadRecordCommand : AccountCommand
     {
         bool isUnsent = RecordTool.UploadNext(
             HttpEntity.Regular.Instance.NonceString, reply => Finish(TextOf(JsonText.ReadTree(reply), "STE")), _ => Finish(""));
-        if (isUnsent) Finish("");
+        if (isUnsent)
+            Finish("");
     }
 
     private static void Finish(string state)

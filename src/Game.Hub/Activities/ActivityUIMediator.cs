@@ -25,7 +25,8 @@ public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan) view.entrances.Refresh();
+        if (what is DialogBroadcast.DialogClosed or DialogBroadcast.HourBegan)
+            view.entrances.Refresh();
     }
 
     private static void Fill(SceneObject entrance, DesktopPlace place)

@@ -29,7 +29,8 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 
     protected override void OnAdEnded(bool isSeen)
     {
-        if (isSeen) Pay(times: 2);
+        if (isSeen)
+            Pay(times: 2);
     }
 
     private void Show(HangupUIOutput2 earned)
@@ -48,19 +49,24 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
 
     private void Double()
     {
-        if (mUIOutput is not { cardLeftNum: var cards }) return;
-        if (cards > 0 && !ProxyCollection.userProxy.isAdVip && AdFreeCards.Use()) Pay(times: 2);
-        else PlayAd();
+        if (mUIOutput is not { cardLeftNum: var cards })
+            return;
+        if (cards > 0 && !ProxyCollection.userProxy.isAdVip && AdFreeCards.Use())
+            Pay(times: 2);
+        else
+            PlayAd();
     }
 
     private void Pay(int times)
     {
-        if (mUIOutput is not { rewards: var rewards }) return;
+        if (mUIOutput is not { rewards: var rewards })
+            return;
         mUIOutput = null;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Hangup_AddMoney);
         foreach (var (slot, reward) in Slots.Zip(rewards))
         {
-            if (times > 1) slot.Need("num").GetOrAdd<TextAni>().PlayAni(reward.num, reward.num * times);
+            if (times > 1)
+                slot.Need("num").GetOrAdd<TextAni>().PlayAni(reward.num, reward.num * times);
             reward.num *= times;
             BigRewardCommand.GetRewardFrom(reward, slot.Need("img"));
         }

@@ -13,7 +13,8 @@ public sealed class GameClickCommand : LoggedCommand
         foreach (var game in proxy.data.gameList)
         {
             game.isClick = game.id == (string?)notification.Body;
-            if (game.isClick) proxy.data.clickItem = game;
+            if (game.isClick)
+                proxy.data.clickItem = game;
         }
         proxy.UpdateGameViewData(proxy.data, Names.Game_ClickItem);
     }
@@ -24,7 +25,8 @@ public sealed class GameDetailCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        if (SmallGameMgr.RowOf((string?)notification.Body) is not { } row) return;
+        if (SmallGameMgr.RowOf((string?)notification.Body) is not { } row)
+            return;
         var game = MiniGame.WithId(row.id);
         var progress = game?.Progress ?? default;
         SendNotification(Names.Game_Detail, new GameItemViewData(row)

@@ -38,8 +38,10 @@ public sealed class GameGoCommand : LoggedCommand
     private void ClearNewMark(int unlockLevel)
     {
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
-        if (!owned.data!.isNewList.Remove(unlockLevel)) return;
+        if (!owned.data!.isNewList.Remove(unlockLevel))
+            return;
         owned.UpdateOwnedGameData(owned.data);
-        if (owned.data.isNewList.Count == 0) KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
+        if (owned.data.isNewList.Count == 0)
+            KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
     }
 }

@@ -18,7 +18,8 @@ public sealed class GameRewardInitCommand : LoggedCommand
 
     protected override void Run(INotification notification)
     {
-        if (Facade.InstanceProxy<GameViewDataProxy>().data.clickItem is not { } game) return;
+        if (Facade.InstanceProxy<GameViewDataProxy>().data.clickItem is not { } game)
+            return;
         long progress = CheckDot.GetGameProgress(game.id);
         var rows = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.FindAll(row => row.gameId == game.id);
         Facade.InstanceProxy<GameRewardViewDataProxy>().UpdateGameRewardViewData(new GameRewardViewData
@@ -55,7 +56,8 @@ public sealed class GameRewardGetCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var row = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.Find(row => row.id == (string?)notification.Body);
-        if (row == null || CheckDot.IsGameRewardTaken(row.id)) return;
+        if (row == null || CheckDot.IsGameRewardTaken(row.id))
+            return;
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
         owned.data!.gameList.Add(
             new OwnedGameRewardItemData { id = row.id, gameId = row.gameId, level = row.level, rewards = row.rewards });

@@ -23,8 +23,10 @@ public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
         itemView.Need("reddot").ActiveSelf = CheckDot.IsGameHaveReward(game.id);
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
-            if (isLocked) GameUIFormMediator.PopMessage($"哎呀，这款游戏还没有被解锁，快去把店铺提升到{game.unlockLevel}级吧");
-            else SendCommand(Define.Notify.Game_ClickItem, game.id);
+            if (isLocked)
+                GameUIFormMediator.PopMessage($"哎呀，这款游戏还没有被解锁，快去把店铺提升到{game.unlockLevel}级吧");
+            else
+                SendCommand(Define.Notify.Game_ClickItem, game.id);
         });
         return itemView;
     }

@@ -47,7 +47,8 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
     {
         listPanel.ActiveSelf = game == null;
         detailPanel.ActiveSelf = game != null;
-        if (game == null) return;
+        if (game == null)
+            return;
         detailPanel.Need<Image>("screen").Source = game.screenSource;
         var picture = detailPanel.Need<Image>("screen/picture");
         picture.Picture = game.imgSprite;

@@ -72,7 +72,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         var holder = new SceneObject("StartName", Object);
         AddCamera();
         AddGameRoot(game);
-        if (Game is { } known) holder.Add(known.Entry);
+        if (Game is { } known)
+            holder.Add(known.Entry);
         ResqusetTool.Instance.RequestOpenPage(game, true);
     }
 
@@ -135,7 +136,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public void UpdateFirstGameGoin()
     {
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
-        if (!isRealBegin || hasCostFirst || !Tickets.Pay()) return;
+        if (!isRealBegin || hasCostFirst || !Tickets.Pay())
+            return;
         Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
         isRealBegin = false;
         hasCostFirst = true;
@@ -188,7 +190,8 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
         Forms.CloseUI(nameof(PopuMessageUIForm));
         Forms.ShowUIForms(Define.UI.YardUI);
-        if (Forms.HasUI(nameof(GuideUIForm))) Forms.ShowUIForms(nameof(GuideUIForm));
+        if (Forms.HasUI(nameof(GuideUIForm)))
+            Forms.ShowUIForms(nameof(GuideUIForm));
         // The player may have reached a reward.
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
         ChatLine.Show(true);
@@ -219,11 +222,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private void AddGameRoot(string game)
     {
         string path = game + "/Prefabs/Root";
-        if (World.Templates.Exists(path)) World.Templates.Make(path, Object);
+        if (World.Templates.Exists(path))
+            World.Templates.Make(path, Object);
     }
 
     private void DestroyGame()
     {
-        while (Object.Children is [.., var last]) last.DestroyNow();
+        while (Object.Children is [.., var last])
+            last.DestroyNow();
     }
 }

@@ -28,7 +28,8 @@ public sealed class RankTimer : Component
     protected override void Tick()
     {
         long now = KVX.Rule.Time.current;
-        if (now == preSecond) return;
+        if (now == preSecond)
+            return;
         preSecond = now;
         timer.Text = TimeUtil.DiffTime(now, TimeUtil.ConvertDateTimeToSeconds(KVX.Rule.Time.currentTime.Date.AddDays(1)));
     }

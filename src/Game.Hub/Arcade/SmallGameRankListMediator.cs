@@ -41,7 +41,8 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
     /// <summary>Loads the list again at each new hour. At midnight the scores start over.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) Fetch();
+        if (what == DialogBroadcast.HourBegan)
+            Fetch();
     }
 
     private void Fetch() =>

@@ -14,7 +14,8 @@ public sealed class BagScrollAdapter : Adapter<BagOutput>
         var holder = itemView.GetOrAdd<ViewHolder>();
         var goods = holder.TouchArea;
         goods.Object.ActiveSelf = cell.id.Length > 0;
-        if (cell.id.Length == 0) return itemView;
+        if (cell.id.Length == 0)
+            return itemView;
 
         holder.Icon.Picture = cell.spriteName.Length > 0 ? Rule.LoadGoodsIcon(cell.type, cell.spriteName) : null;
         holder.NameText.Text = cell.name;

@@ -24,7 +24,8 @@ public sealed class BagToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         ChangeToggleTextOutlineColor(group, toggle, isOn);
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchShopMenu(kinds.GetValueOrDefault(toggle.Name, selectedType));
     }

@@ -11,7 +11,8 @@ public sealed class DisplayCabinetMakeCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (CabinetDishes.Find((string)notification.Body!) is not { } dish) return;
+        if (CabinetDishes.Find((string)notification.Body!) is not { } dish)
+            return;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.DisplayCabinetDetailDialog);
         KitchenTrip.Start(CookingType.Exhibition, (FoodExhibitType)dish.cookType, $"{dish.cookingId}", dish.id);
     }

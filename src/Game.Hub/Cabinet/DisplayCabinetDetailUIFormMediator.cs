@@ -32,7 +32,8 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
     /// <summary>A new day has other offers.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) ListOffers();
+        if (what == DialogBroadcast.HourBegan)
+            ListOffers();
     }
 
     private void ListOffers() =>

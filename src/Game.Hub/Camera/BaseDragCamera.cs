@@ -152,7 +152,8 @@ public abstract class BaseDragCamera : Component
     private void CheckTouchDrag()
     {
         var touch = TouchUtil.GetTouchState();
-        if (touch == TouchUtil.TouchState.None) return;
+        if (touch == TouchUtil.TouchState.None)
+            return;
         if (VantorFunction.IsUIRaycast(FixedUiObjects))
         {
             // A drag that ends above a button must be released, too. Otherwise the camera could come to rest inside the wall.
@@ -167,7 +168,10 @@ public abstract class BaseDragCamera : Component
                 break;
             case TouchUtil.TouchState.Moved when isTouched:
                 StopWays();
-                if (Enable_GroundDrag) TouchDragMove(); else InitTouchStartDrag();
+                if (Enable_GroundDrag)
+                    TouchDragMove();
+                else
+                    InitTouchStartDrag();
                 break;
             case TouchUtil.TouchState.Ended:
                 EndTouch();
@@ -210,7 +214,8 @@ public abstract class BaseDragCamera : Component
                 nearest = i;
             }
         }
-        if (nearest < 0) return;
+        if (nearest < 0)
+            return;
         Snapped(nearest);
         Object.MoveXTo(stops[nearest], SnapTime).Ease(Ease.OutSine);
 

@@ -137,7 +137,8 @@ public sealed class DragAndMoveScript : Component
 
     private void CenterPlace(float x)
     {
-        if (x == 0 || IsBorder(x)) return;
+        if (x == 0 || IsBorder(x))
+            return;
         float end = GetEndX(x);
         centers.Push(end);
         MoveTo(end);
@@ -171,7 +172,8 @@ public sealed class DragObjectScript : Component
     protected override void PhysicsTick()
     {
         var touch = TouchUtil.GetTouchState();
-        if (touch == TouchUtil.TouchState.None) return;
+        if (touch == TouchUtil.TouchState.None)
+            return;
         Object.StopTweens();
         if (touch == TouchUtil.TouchState.Moved && isDraggable)
         {

@@ -31,6 +31,7 @@ public sealed class CatClothIntroduceUIFormMediator : BaseDialogMediator<CatClot
         base.OnRegister(data);
         var cloth = (ClothViewData)data;
         view.Show(cloth.imgSprite, cloth.name, cloth.description);
-        if (cloth.taglist is [.., var tag]) view.exp.Text = tag.num >= 0 ? $"{tag.name}提升{tag.num}%" : $"{tag.name}下降{tag.num}%";
+        if (cloth.taglist is [.., var tag])
+            view.exp.Text = tag.num >= 0 ? $"{tag.name}提升{tag.num}%" : $"{tag.name}下降{tag.num}%";
     }
 }

@@ -80,11 +80,14 @@ public sealed class CatSpots
         nest_list.Clear();
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
         {
-            if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece)) continue;
+            if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece))
+                continue;
             int kind = Cell.Number(owned.id), id = (kind * 100) + piece;
             entered.Add(id);
-            if (YardToy3D.IsPlayToy(kind)) toy_list.Add(new ToyData(id));
-            if (YardToy3D.IsNest(kind)) nest_list.Add(new NestData(id));
+            if (YardToy3D.IsPlayToy(kind))
+                toy_list.Add(new ToyData(id));
+            if (YardToy3D.IsNest(kind))
+                nest_list.Add(new NestData(id));
         }
         return [.. entered.Except(known)];
     }
@@ -94,7 +97,8 @@ public sealed class CatSpots
     {
         foreach (var entry in toy_list.Concat(nest_list))
         {
-            if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy) continue;
+            if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy)
+                continue;
             toy.toyID = entry.id;
             toy.px = toy.Object.LocalPosition;
             entry.CatId = 0;
@@ -133,7 +137,8 @@ public sealed class CatSpots
         for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
         {
             bool isFree = toys == null ? spots[i] == 0 : toys[i].CatId == 0 && toys[i].obj.Alive() is { IsPlay: false };
-            if (isFree && World.Current.Random.Next(++free) == 0) chosen = i;
+            if (isFree && World.Current.Random.Next(++free) == 0)
+                chosen = i;
         }
         return chosen;
     }
@@ -156,8 +161,10 @@ public sealed class CatSpots
     /// <param name="index">For toys and nests their id.</param>
     public void SetInfo(int index, SpotKind mode)
     {
-        if (ToysOf(mode) is { } toys) toys.Find(toy => toy.id == index)?.CatId = 0;
-        else if (index < SpotsOf(mode).Length) SpotsOf(mode)[index] = 0;
+        if (ToysOf(mode) is { } toys)
+            toys.Find(toy => toy.id == index)?.CatId = 0;
+        else if (index < SpotsOf(mode).Length)
+            SpotsOf(mode)[index] = 0;
     }
 
     /// <summary>Whether a spot is booked, or a toy or nest is in use.</summary>

@@ -24,7 +24,8 @@ public sealed class ChatDialogUIForm : PageForm
     public void ShowList(ChatData chat)
     {
         lines = chat.listMsg;
-        if (isListSet) list.Refresh(lines.Count);
+        if (isListSet)
+            list.Refresh(lines.Count);
         else
         {
             list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
@@ -61,7 +62,8 @@ public sealed class ChatDialogUIForm : PageForm
 
     private void ShowNewest()
     {
-        if (lines.Count >= ScrollsFrom) list.ScrollToEnd();
+        if (lines.Count >= ScrollsFrom)
+            list.ScrollToEnd();
     }
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;

@@ -9,7 +9,8 @@ public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediat
 
     public override void OnRegister() => form.SendAction = text =>
     {
-        if (Facade.InstanceProxy<ChatProxy>().SetData(text)) form.ClearInput();
+        if (Facade.InstanceProxy<ChatProxy>().SetData(text))
+            form.ClearInput();
     };
 
     public override void OnRemove() => form.SendAction = null;
@@ -18,8 +19,11 @@ public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediat
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Body is not ChatData chat) return;
-        if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg) form.RefreshList(chat);
-        else form.ShowList(chat);
+        if (notification.Body is not ChatData chat)
+            return;
+        if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg)
+            form.RefreshList(chat);
+        else
+            form.ShowList(chat);
     }
 }

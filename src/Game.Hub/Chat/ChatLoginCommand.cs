@@ -57,7 +57,8 @@ namespace Gloabal
                     break;
                 case var room when notification.Type == ProConst.NotifyType.COMMAND_CHAT_LOGIN:
                     DoLogin(room);
-                    if (room is WorldRoom or GuildRoom) LoginCheck.Begin(LoginSeconds, Reconnect);
+                    if (room is WorldRoom or GuildRoom)
+                        LoginCheck.Begin(LoginSeconds, Reconnect);
                     break;
             }
         }
@@ -89,13 +90,16 @@ namespace Gloabal
         {
             isLogining = true;
             ForgetClosedGuildChat();
-            if (Link.roomtype != GuildRoom) ToRelogin();
+            if (Link.roomtype != GuildRoom)
+                ToRelogin();
             else
             {
                 Guild.FindMyGuild(guild =>
                 {
-                    if (guild > 0) ToRelogin();
-                    else isLogining = false;
+                    if (guild > 0)
+                        ToRelogin();
+                    else
+                        isLogining = false;
                 }, needwait: false);
             }
         }
@@ -103,7 +107,8 @@ namespace Gloabal
         public void ToRelogin()
         {
             ForgetClosedGuildChat();
-            if (HasChatDialog) DoLogin(Link.roomtype);
+            if (HasChatDialog)
+                DoLogin(Link.roomtype);
             RetryCheck.Begin(RetrySeconds, CheckRetry);
         }
 
@@ -112,8 +117,10 @@ namespace Gloabal
 
         public void ShowNetErr() => PopuInitDataCommand.Show("网络状况不好，请稍后重试", "确定", () =>
         {
-            if (HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
-            else UIManager.GetInstance().CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
+            if (HasUI(Define.UIName.GuildChatRoom))
+                SendNotification(Define.Notify.Guild_ChatRoomClose);
+            else
+                UIManager.GetInstance().CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
         });
 
         private static bool HasUI(string name) => UIManager.GetInstance().HasUI(name);
@@ -121,12 +128,14 @@ namespace Gloabal
         /// <summary>Chooses the world's room once the guild's chat is closed: entering the guild's room would open it again.</summary>
         private static void ForgetClosedGuildChat()
         {
-            if (!HasUI(Define.UIName.GuildChatRoom)) Link.roomtype = WorldRoom;
+            if (!HasUI(Define.UIName.GuildChatRoom))
+                Link.roomtype = WorldRoom;
         }
 
         private void Reconnect()
         {
-            if (ChatRoomLink.IsUp || isLogining || !HasChatDialog) return;
+            if (ChatRoomLink.IsUp || isLogining || !HasChatDialog)
+                return;
             ChatRoomLink.Leave();
             Relogin();
         }
@@ -138,24 +147,31 @@ namespace Gloabal
             {
                 Engine.Log.Info("重连聊天室成功-------------");
                 times = 0;
-                if (Link.roomtype == GuildRoom) FetchMissed(Guild.MsgPreIndex, Guild.CurMsgIndex);
+                if (Link.roomtype == GuildRoom)
+                    FetchMissed(Guild.MsgPreIndex, Guild.CurMsgIndex);
             }
-            else if (times <= MostRetries && HasChatDialog) ToRelogin();
+            else if (times <= MostRetries && HasChatDialog)
+                ToRelogin();
             else
             {
-                if (!HasChatDialog) Engine.Log.Info("聊天界面已不再  重连结束");
+                if (!HasChatDialog)
+                    Engine.Log.Info("聊天界面已不再  重连结束");
                 times = 0;
                 isLogining = false;
-                if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm)) ShowNetErr();
+                if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm))
+                    ShowNetErr();
             }
         }
 
         private void FetchMissed(int last, int received)
         {
             int distance = Math.Abs(last - received);
-            if (last < 0 || received < 0 || distance < 2) return;
-            if (distance < ManyMissed && last < received) Guild.GetMissingChatList(GuildProxy.ListNumbers(last + 1, received - 1));
-            else GetRecord();
+            if (last < 0 || received < 0 || distance < 2)
+                return;
+            if (distance < ManyMissed && last < received)
+                Guild.GetMissingChatList(GuildProxy.ListNumbers(last + 1, received - 1));
+            else
+                GetRecord();
         }
     }
 }
@@ -175,7 +191,8 @@ namespace Dialog3D
 
         public override void Execute(INotification notification) => Wait.Begin(Seconds, () =>
         {
-            if (HasChatDialog) return;
+            if (HasChatDialog)
+                return;
             Engine.Log.Info("关闭聊天室15秒钟后自动断开连接");
             ChatRoomLink.LeaveGuildRoom();
         });

@@ -43,10 +43,12 @@ public sealed class ChatProxy : BaseDataProxy
     /// <param name="line">The sender's id, name, portrait and words, between vertical bars.</param>
     public void ReceiveMessages(string line)
     {
-        if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal)) return;
+        if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal))
+            return;
         string[] fields = line.Split('|');
         // The player's own messages have been in the list since they were sent.
-        if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId) return;
+        if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId)
+            return;
         Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
     }
 
@@ -83,7 +85,8 @@ public sealed class ChatProxy : BaseDataProxy
 
     private void Add(ChatMsg line)
     {
-        if (Chat_Data is not { } chat) return;
+        if (Chat_Data is not { } chat)
+            return;
         chat.listMsg.Add(line);
         SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.NotifyType.Notify_UpdateChatDialogMsg);
         SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.NotifyType.Notify_UpdateChatMsg);

@@ -28,12 +28,15 @@ public sealed class ChatUIForm : PageForm
     public void ShowList(ChatData chat)
     {
         lines = chat.listMsg;
-        if (isListSet) list.Refresh(lines.Count);
-        else list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
+        if (isListSet)
+            list.Refresh(lines.Count);
+        else
+            list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
         Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
-        if (lines.Count > 0 && lines[^1] == newest) return;
+        if (lines.Count > 0 && lines[^1] == newest)
+            return;
         newest = lines.Count > 0 ? lines[^1] : null;
         ShowForAWhile();
     }
@@ -76,7 +79,8 @@ public sealed class ChatUIForm : PageForm
         Own(new ChatProxy { Data = new ChatData() });
         // The room's last lines are sent to whoever enters it. The link may still be there from the last visit to the hub, or in the room
         // of the guild whose match the player has just left.
-        if (ChatRoomLink.IsUp) ChatRoomLink.Leave();
+        if (ChatRoomLink.IsUp)
+            ChatRoomLink.Leave();
     }
 }
 
@@ -88,9 +92,13 @@ public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, for
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI) form.CloseUIForm(isDestroy: false);
-        else if (notification.Body is not ChatData chat) return;
-        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg) form.UpdateList(chat);
-        else form.ShowList(chat);
+        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI)
+            form.CloseUIForm(isDestroy: false);
+        else if (notification.Body is not ChatData chat)
+            return;
+        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg)
+            form.UpdateList(chat);
+        else
+            form.ShowList(chat);
     }
 }

@@ -49,8 +49,10 @@ public abstract class GuildShareCommand : BaseCommand
                 return;
             }
             Engine.Log.Info("重试次数：" + ++times);
-            if (times <= MostRetries) Enter();
-            else done(false);
+            if (times <= MostRetries)
+                Enter();
+            else
+                done(false);
         }
     }
 }

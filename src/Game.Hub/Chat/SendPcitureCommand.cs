@@ -17,7 +17,8 @@ public sealed class SendPcitureCommand : GuildShareCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is not DesiginInfos design) return;
+        if (notification.Body is not DesiginInfos design)
+            return;
         Guild.FindMyGuild(guild =>
         {
             if (guild > 0 && design.url.Length > 0)

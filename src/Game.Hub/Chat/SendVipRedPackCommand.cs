@@ -14,10 +14,12 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
     public override void Execute(INotification notification)
     {
         string card = notification.Body?.ToString() ?? "";
-        if (!ProxyCollection.userProxy.isVip) return;
+        if (!ProxyCollection.userProxy.isVip)
+            return;
         Guild.FindMyGuild(guild =>
         {
-            if (guild > 0) Send(card, guild);
+            if (guild > 0)
+                Send(card, guild);
         }, needwait: false);
     }
 
@@ -42,6 +44,7 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
     private void SendToChatRoomRedPack(GuildChatSimpleMsg message) =>
         SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
         {
-            if (!HasChatDialog) ChatRoomLink.LeaveGuildRoom();
+            if (!HasChatDialog)
+                ChatRoomLink.LeaveGuildRoom();
         }));
 }

@@ -38,7 +38,8 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         view.AddClickEvent(view.backButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendDisposableCommand<InitCollectionsCommand>();
         mToggleAdapter = new CollectionsToggleAdapter(view.Toggle);
-        foreach (var (page, tab) in view.Toggle.Object.Children.Index()) ShowCount(tab, ItemsOf(page).Count(item => item.gained));
+        foreach (var (page, tab) in view.Toggle.Object.Children.Index())
+            ShowCount(tab, ItemsOf(page).Count(item => item.gained));
     }
 
     /// <summary>Tells on a tab how many dolls its page has, so that a newly won one is found without leafing through all pages.</summary>
@@ -78,7 +79,8 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         {
             var mark = booth.Need<Image>($"level/{i}");
             mark.Object.ActiveSelf = level > Marks - i;
-            if (level > 0) mark.Picture = Rule.Load("CatchDollScene/Textures/", $"level{level}");
+            if (level > 0)
+                mark.Picture = Rule.Load("CatchDollScene/Textures/", $"level{level}");
         }
     }
 

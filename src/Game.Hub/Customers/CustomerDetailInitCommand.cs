@@ -10,7 +10,8 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row) return;
+        if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row)
+            return;
         var customer = new CustomerDetailViewData
         {
             id = row.id,
@@ -31,7 +32,8 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
     /// <summary>Calls the guest's favourite cat, also in their story, by the name that the player has given it.</summary>
     internal static void NameCat(CustomerDetailViewData customer)
     {
-        if (ProxyCollection.catSourceProxy.GetData(customer.catId) is not { } cat) return;
+        if (ProxyCollection.catSourceProxy.GetData(customer.catId) is not { } cat)
+            return;
         customer.catName = ProxyCollection.bagProxy.NameOfCat(cat.id)!;
         customer.description = ProxyCollection.customerSourceProxy.GetData(customer.id)!.description.Replace(cat.name, customer.catName);
     }
@@ -42,7 +44,8 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);
         customer.isOwned = owned != null;
         customer.ownedheart = ProxyCollection.bagProxy.GetMoney(MoneyType.Heart);
-        if (owned == null) return;
+        if (owned == null)
+            return;
         var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
         customer.tip = owned.tip;
         customer.heart = owned.heart;

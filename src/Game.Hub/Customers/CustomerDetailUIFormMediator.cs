@@ -50,7 +50,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.titleBg.Need<Text>("name").Text = isRegular ? customer.name : "????";
         view.titleBg.Need<Text>("Text").Text = isRegular ? ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(customer.rarityLevel, "") : "";
         view.titleBg.Need<Image>("level").ShowQuality(isRegular ? customer.rarityLevel : 0);
-        if (!isRegular) return;
+        if (!isRegular)
+            return;
         view.work.Text = customer.work;
         ShowFavourite(1, customer.drinkSprite, customer.drinkName, customer.isHaveDrink, () => ShowDish(customer.drinkId));
         ShowFavourite(2, customer.cakeSprite, customer.cakeName, customer.isHaveCake, () => ShowDish(customer.cakeId));
@@ -86,7 +87,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     /// </summary>
     private void CountMeal(CustomerOwnedInfo guest)
     {
-        if (guest.id != viewData.id || guest.level != viewData.level) return;
+        if (guest.id != viewData.id || guest.level != viewData.level)
+            return;
         CustomerDetailInitCommand.ReadProgress(viewData);
         ShowProgress();
     }

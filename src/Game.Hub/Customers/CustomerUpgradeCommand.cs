@@ -13,7 +13,8 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
         // The guest may have eaten in the cafe while the dialog was open, which changes their level and its price.
         int shownLevel = customer.level;
         CustomerDetailInitCommand.ReadProgress(customer);
-        if (!customer.isOwned) return;
+        if (!customer.isOwned)
+            return;
         if (customer.level != shownLevel)
         {
             // The guest has reached the level already that the player meant to buy. The next one has a price that they haven't seen.

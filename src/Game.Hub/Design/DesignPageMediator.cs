@@ -15,7 +15,8 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     public override void OnBroadcast(int what, object? obj)
     {
         // Prizes and gifts that were opened above the page bring golden dried fish.
-        if (DialogBroadcast.MayBringGoods(what)) fishShopDot?.ActiveSelf = CheckDot.IsExchange();
+        if (DialogBroadcast.MayBringGoods(what))
+            fishShopDot?.ActiveSelf = CheckDot.IsExchange();
         if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput purchase)
         {
             OnBought(purchase.goodsType);

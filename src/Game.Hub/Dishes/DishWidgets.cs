@@ -67,7 +67,8 @@ internal static class DishWidgets
     public static void EndCheers(SceneObject panel)
     {
         var cheers = panel.Get<Timeline>()!;
-        if (!cheers.IsPlaying) return;
+        if (!cheers.IsPlaying)
+            return;
         cheers.Pause();
         cheers.Time = cheers.Duration;
     }

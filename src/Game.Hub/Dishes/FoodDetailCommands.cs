@@ -13,7 +13,8 @@ public sealed class FoodDevelopCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown) return;
+        if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown)
+            return;
         if (shown.star < ProxyCollection.foodSourceProxy.GetData(shown.id)!.upStarRule.Split('&').Length)
         {
             SendNotification(Define.Notify.FoodDetail_Develop, null, "TypeUI");

@@ -56,17 +56,20 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.Guide_ClickDevelop) OpenUpgrade();
+        if (what == (int)MsgKey.Guide_ClickDevelop)
+            OpenUpgrade();
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true }) Refresh(G_Data.id);
+        if (DialogBroadcast.MayBringGoods(what) && G_Data.buyGoodsOutput is { IsOutdated: true })
+            Refresh(G_Data.id);
     }
 
     public override void Dismiss()
     {
-        if (hasNewStar) mRefreshReddot?.Invoke();
+        if (hasNewStar)
+            mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.FoodDesign);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
@@ -134,7 +137,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
             _ when isPerfect => "这份餐品已经完美啦",
             _ => $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Food)}级起可以升级餐品",
         };
-        if (G_Data.buyGoodsOutput is not { isBuy: true } offer) return;
+        if (G_Data.buyGoodsOutput is not { isBuy: true } offer)
+            return;
         view.btn_buy.Object.Need<Image>("Price/icon").Picture = offer.moneySprite;
         view.btn_buy.Object.Need<Text>("Price/price").Text = offer.input.money.priceText;
         view.moneyPanel.Show(offer.input.money.type);

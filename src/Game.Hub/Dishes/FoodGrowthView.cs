@@ -23,7 +23,8 @@ internal sealed class FoodGrowthView(SceneObject panel)
     {
         var before = shown?.id == dish.id ? shown : null;
         shown = dish;
-        if (before == null) DishWidgets.EndCheers(panel);
+        if (before == null)
+            DishWidgets.EndCheers(panel);
         panel.Need<Text>("titleBg/name").Text = dish.name;
         panel.Need<Image>("foodPanel/img").Picture = panel.Need<Image>("foodPanel/高光").Picture = dish.img;
         panel.Need<Image>("foodPanel/level").ShowQuality(dish.rarityLevel);
@@ -53,10 +54,12 @@ internal sealed class FoodGrowthView(SceneObject panel)
             row.Need<Text>("lbl").Text = tag.tagName;
             row.Need("bg/mainTag").ActiveSelf = tag.isMain == 1;
             DishWidgets.Write(value, $"{tag.currentValueStr}", tagColour);
-            if (before == null) continue;
+            if (before == null)
+                continue;
             DishWidgets.AddAnimation(value, before.tagList[i].currentValueStr, tag.currentValueStr, i * NextTagAfter, counting, tagColour);
         }
-        if (before == null) return;
+        if (before == null)
+            return;
         DishWidgets.AddAnimation(price, before.priceStr, dish.priceStr, PriceAfter, counting, priceColour);
         panel.Get<Timeline>()!.Replay();
     }

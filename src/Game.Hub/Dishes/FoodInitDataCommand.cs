@@ -10,7 +10,8 @@ public sealed class FoodInitDataCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var input = (FoodDetailInputData)notification.Body!;
-        if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row) return;
+        if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row)
+            return;
         var shown = new FoodDetailViewData
         {
             id = row.id,

@@ -23,7 +23,8 @@ public sealed class FoodMaterialsToggleAdapter(ToggleGroup tabs) : ToggleAdapter
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         int tab = GetToggles(group).IndexOf(toggle);
-        if (!isOn || tab == selected) return;
+        if (!isOn || tab == selected)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchTagMenu(tab);
     }

@@ -26,7 +26,8 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         string id = (string)notification.Body!;
-        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row) return;
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+            return;
         var level = Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(dish.level);
         var shown = new FoodUpgradeViewData
         {

@@ -73,8 +73,10 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
     /// <summary>The lorries stand in the hub. Shops show their dishes in other scenes, too.</summary>
     private void Restock()
     {
-        if (Facade.RetrieveMediator<MainViewMediator>() is { } hub) hub.OnClick_Purchase();
-        else LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Purchase) });
+        if (Facade.RetrieveMediator<MainViewMediator>() is { } hub)
+            hub.OnClick_Purchase();
+        else
+            LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Purchase) });
     }
 
     private void ShowDish(FoodUpgradeViewData dish)

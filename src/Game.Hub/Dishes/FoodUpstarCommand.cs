@@ -10,7 +10,8 @@ public sealed class FoodUpstarCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown) return;
+        if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown)
+            return;
         string? refusal = shown.star >= MostStars ? "哎呀呀，已经是最高星级了哦"
             : shown.materialsList.Exists(material => material.ownedCount < material.needCount) ? "哎呀呀，材料不够了"
             : null;

@@ -30,8 +30,10 @@ internal sealed class MaterialSlots
             bool isFilled = i < units.Count, isNew = isFilled && !image.Object.ActiveSelf;
             image.Object.ActiveSelf = slot.Need("removeBtn").ActiveSelf = isFilled;
             slot.Need("defaltImg").ActiveSelf = !isFilled;
-            if (isFilled) image.Picture = units[i].imgSprite;
-            if (isNew) image.Object.ScaleTo(1, 0.8f).From(new Vector3(0.6f)).Ease(Ease.OutElastic);
+            if (isFilled)
+                image.Picture = units[i].imgSprite;
+            if (isNew)
+                image.Object.ScaleTo(1, 0.8f).From(new Vector3(0.6f)).Ease(Ease.OutElastic);
         }
     }
 

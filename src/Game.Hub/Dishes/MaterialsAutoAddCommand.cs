@@ -7,7 +7,8 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
 {
     public override void Execute(INotification notification)
     {
-        if (!CheckRoom()) return;
+        if (!CheckRoom())
+            return;
         int chosenBefore = Shown.selectMaterialsList.Count;
         foreach (var material in Shown.materialsList)
         {

@@ -28,12 +28,14 @@ public abstract class MaterialsCommand : BaseCommand
     /// <summary>Whether units may be added at all. Shows the player why not, unless the slots are full.</summary>
     protected bool CheckRoom()
     {
-        if (IsFull) return false;
+        if (IsFull)
+            return false;
         string? refusal = Levels.GetLevelDataById(DishLevel).isMax ? AtTop
             : DishLevel >= ShopUnlock.Level ? ShopTooLow
             : HasReachedShop ? TooMuch
             : null;
-        if (refusal != null) PopuInitDataCommand.Show(refusal);
+        if (refusal != null)
+            PopuInitDataCommand.Show(refusal);
         return refusal == null;
     }
 
@@ -58,7 +60,8 @@ public sealed class MaterialsClickCommand : MaterialsCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body is not FoodUpgradeMaterialsViewData { count: > 0 } material || !CheckRoom()) return;
+        if (notification.Body is not FoodUpgradeMaterialsViewData { count: > 0 } material || !CheckRoom())
+            return;
         if (!Fits(material))
         {
             PopuInitDataCommand.Show(TooMuch);
@@ -73,7 +76,8 @@ public sealed class MaterialsRemoveCommand : MaterialsCommand
 {
     public override void Execute(INotification notification)
     {
-        if (Shown.selectMaterialsList.ElementAtOrDefault((int)notification.Body!) is not { } material) return;
+        if (Shown.selectMaterialsList.ElementAtOrDefault((int)notification.Body!) is not { } material)
+            return;
         Shown.Deselect(material);
         Show(notification);
     }

@@ -11,7 +11,8 @@ public sealed class MaterialsCostCommand : MaterialsCommand
         var bag = ProxyCollection.bagProxy;
         string dish = Shown.id;
         var units = Shown.selectMaterialsList.ToList();
-        if (units.Count == 0) return;
+        if (units.Count == 0)
+            return;
         Shown.selectMaterialsList.Clear();
         foreach (var unit in units)
         {

@@ -11,7 +11,8 @@ public sealed class GetRewardCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        if (notification.Body is not GoodsViewData goods) return;
+        if (notification.Body is not GoodsViewData goods)
+            return;
         var rewards = goods.rewardList;
         switch (goods.goodsType)
         {

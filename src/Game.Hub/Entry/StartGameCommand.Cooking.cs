@@ -16,7 +16,8 @@ public sealed partial class StartGameCommand
         Log.Info("--CheckData_OtherScene--");
         var proxy = Facade.InstanceProxy<CookingProxy>();
         var run = proxy.data!;
-        if (run.cookTimestamp.Length == 0) return;
+        if (run.cookTimestamp.Length == 0)
+            return;
         if (run.IsWon())
         {
             Settle(run);
@@ -29,8 +30,12 @@ public sealed partial class StartGameCommand
                     var house = ProxyCollection.foodSourceProxy.GetData(run.foodId)?.shopType;
                     Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2, house);
                     break;
-                case CookingType.Delivery: Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog); break;
-                case CookingType.Exhibition: Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog); break;
+                case CookingType.Delivery:
+                    Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog);
+                    break;
+                case CookingType.Exhibition:
+                    Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog);
+                    break;
             }
         }
         proxy.Clear();
@@ -71,10 +76,13 @@ public sealed partial class StartGameCommand
     {
         var cabinet = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>();
         var row = Facade.InstanceProxy<DisplayCabinetFoodDataProxy>().datas.Find(food => food.id == run.childFoodId);
-        if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place) return;
-        if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
+        if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place)
+            return;
+        if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish)
+            return;
         // The photo of a dish that was made again has just replaced the old one.
-        if (place.foodId != dish.foodId) FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
+        if (place.foodId != dish.foodId)
+            FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
         place.foodId = dish.foodId;
         place.coin = dish.coin;
         place.time = TimeOnShow;

@@ -79,11 +79,14 @@ public sealed partial class StartGameCommand
                 yield return CoroutineConst.waitForEndOfFrame;
             }
             // Whoever has followed a link out of the dialog has something else in mind.
-            if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp)) returnScene = "";
+            if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp))
+                returnScene = "";
             yield return Wait.While(IsElsewhereInHub);
-            if (!IsInHub) yield break;
+            if (!IsInHub)
+                yield break;
         }
-        if (returnScene.Length > 0) Yard.GoTo(returnScene);
+        if (returnScene.Length > 0)
+            Yard.GoTo(returnScene);
     }
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
@@ -139,7 +142,8 @@ public sealed partial class StartGameCommand
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
     private void CheckGiftTip()
     {
-        if (!Definition.Global.g_giftTip_firstInGame) return;
+        if (!Definition.Global.g_giftTip_firstInGame)
+            return;
         Definition.Global.g_giftTip_firstInGame = false;
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
@@ -165,26 +169,39 @@ public sealed partial class StartGameCommand
     {
         Log.Info("--CheckData_Redirect--");
         var proxy = Facade.InstanceProxy<RedirectTempProxy>();
-        if (proxy.data!.inputTimestamp.Length == 0) return;
+        if (proxy.data!.inputTimestamp.Length == 0)
+            return;
         string param = proxy.data.param;
         returnScene = proxy.data.returnScene;
         switch (proxy.data.redirectType)
         {
-            case RedirectType.ShopUpgrade: Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog); break;
-            case RedirectType.CatDesign: Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign); break;
+            case RedirectType.ShopUpgrade:
+                Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog);
+                break;
+            case RedirectType.CatDesign:
+                Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign);
+                break;
             case RedirectType.MenuDesign or RedirectType.MenuDevelop:
                 Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2);
                 break;
-            case RedirectType.GoodsShop: Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1); break;
+            case RedirectType.GoodsShop:
+                Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1);
+                break;
             case RedirectType.CatDetail:
                 Queue(PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = param });
                 break;
             case RedirectType.ZodiziDetail:
                 Queue(PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = param });
                 break;
-            case RedirectType.FruitMachine: Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog); break;
-            case RedirectType.Exchange: Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog); break;
-            case RedirectType.RmbGift: Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift); break;
+            case RedirectType.FruitMachine:
+                Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog);
+                break;
+            case RedirectType.Exchange:
+                Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog);
+                break;
+            case RedirectType.RmbGift:
+                Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift);
+                break;
         }
         proxy.Clear();
     }

@@ -41,7 +41,8 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <summary>Fetches offers and activities for a hub that was opened without a login.</summary>
     private static void Test(bool isFromEditor)
     {
-        if (isFromEditor) VantorFunction.Instance.Run(FetchNews());
+        if (isFromEditor)
+            VantorFunction.Instance.Run(FetchNews());
 
         static IEnumerator FetchNews()
         {
@@ -108,7 +109,8 @@ public sealed partial class StartGameCommand : LoggedCommand
             yield return Welcome();
         }
         yield return OrderPopup();
-        if (!IsInHub) yield break;
+        if (!IsInHub)
+            yield break;
         if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
         {
             SendDisposableCommand<GetRewardDialogCommand>(gifts);

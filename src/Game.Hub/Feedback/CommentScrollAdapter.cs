@@ -23,7 +23,8 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
     private static void ShowReplies(SceneObject holder, List<CommentReplyInfo> replies)
     {
         holder.ActiveSelf = replies.Count > 0;
-        foreach (var old in holder.Children.ToArray()) old.DestroyNow();
+        foreach (var old in holder.Children.ToArray())
+            old.DestroyNow();
         foreach (var reply in replies)
         {
             var item = holder.World.Templates.Make(ReplyItem, holder);

@@ -12,7 +12,8 @@ public sealed class CommentSortToggleAdapter : ToggleAdapter
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
-        if (!isOn) return;
+        if (!isOn)
+            return;
         selectedType = toggle.Name switch
         {
             ToggleName.Recommend => CommentSortType.Recommend,

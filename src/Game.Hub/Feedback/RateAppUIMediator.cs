@@ -62,14 +62,16 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         ProxyCollection.userProxy.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_RateApp, 1);
         Dismiss();
-        if (!isLedOn) PopuInitDataCommand.Show("感谢您的评价，祝游戏愉快", "确定");
+        if (!isLedOn)
+            PopuInitDataCommand.Show("感谢您的评价，祝游戏愉快", "确定");
     }
 
     private void Decline()
     {
         var player = ProxyCollection.playerProxy;
         int closings = player.Player_DataArchive!.appRateCloseCount;
-        if (closings < MostClosingsCounted) player.UpdateAppRateCloseCount(closings + 1);
+        if (closings < MostClosingsCounted)
+            player.UpdateAppRateCloseCount(closings + 1);
         Dismiss();
     }
 }

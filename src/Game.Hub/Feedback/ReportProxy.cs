@@ -96,7 +96,8 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
 
         void Forget()
         {
-            if (sent == request) sent = null;
+            if (sent == request)
+                sent = null;
         }
     }
 
@@ -109,7 +110,9 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     private void Finish(ReportReponse? reply)
     {
         Engine.Log.Info("举报结果：" + reply?.STE);
-        if (reply?.STE == 1) ShowMessage("您的举报已成功提交！");
-        else if (reply == null) ShowToast(Refused);
+        if (reply?.STE == 1)
+            ShowMessage("您的举报已成功提交！");
+        else if (reply == null)
+            ShowToast(Refused);
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class FurnitureTool
     public void CheckTaskHighlight()
     {
         // Other tasks use the same numbers for cats, shops and shelves.
-        if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked }) return;
+        if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked })
+            return;
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
         {

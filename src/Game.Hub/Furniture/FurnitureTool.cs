@@ -107,7 +107,8 @@ public sealed partial class FurnitureTool
         foreach (var (place, id) in tried)
         {
             string before = saved.GetValueOrDefault(place, "");
-            if (before == id) continue;
+            if (before == id)
+                continue;
             ProxyCollection.bagProxy.UseFurniture(id, before);
             saved[place] = id;
             if (before.Length == 0 || usual.Contains(before))
@@ -175,7 +176,8 @@ public sealed partial class FurnitureTool
     {
         DestroyFurniture(place);
         string model = ModelOf(id);
-        if (VantorFunction.InstantiatePrefab(model) is not { } piece) return;
+        if (VantorFunction.InstantiatePrefab(model) is not { } piece)
+            return;
         piece.SetParent(mFurnitureTrans, keepPlace: false);
         piece.Name = $"{place}_{ProxyCollection.furnitureSourceProxy.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;

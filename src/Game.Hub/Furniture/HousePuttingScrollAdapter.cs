@@ -46,7 +46,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
     public void ShowFish(bool isPrice)
     {
         fish.Object.ActiveSelf = isPrice;
-        if (isPrice) fish.Show(MoneyType.SmallDriedFish);
+        if (isPrice)
+            fish.Show(MoneyType.SmallDriedFish);
     }
 
     public void RefreshFish() => fish.Refresh();
@@ -77,7 +78,8 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
 
     public void BuyItem(HousePuttingOutput row)
     {
-        if (!row.needBuy || row.isFromShop || Gift.IsOwned(GoodsBigType.Furniture, row.id)) return;
+        if (!row.needBuy || row.isFromShop || Gift.IsOwned(GoodsBigType.Furniture, row.id))
+            return;
         var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
         if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
         {

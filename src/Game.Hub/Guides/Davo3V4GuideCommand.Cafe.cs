@@ -73,7 +73,8 @@ public sealed partial class Davo3V4GuideCommand
     public void DeskChair_DoBuyGoods()
     {
         TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
-        if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected)) return;
+        if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected))
+            return;
         GuideCommand.BreakOff();
         DeskChair_FurnitureBack();
     }

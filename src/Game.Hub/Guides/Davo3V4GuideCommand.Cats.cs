@@ -29,8 +29,10 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>The first cat runs up to be lifted: to the middle of the cafe, or in the yard if it is there.</summary>
     private static void CallCat()
     {
-        if (GuideCommand.GetCurrentGuide() != GuideType.GetCat) return;
-        if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.GetCat)
+            return;
+        if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat)
+            return;
         float x = cat.IsInYard ? cat.Object.Position.X : MeetingX;
         LookAt(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToGuide1, x);
         cat.Handling.Call(new Vector3(x, 0, cat.IsInYard ? 0 : MeetingZ));
@@ -50,7 +52,8 @@ public sealed partial class Davo3V4GuideCommand
     {
         GetCat_HasHelped();
         LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
-        foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? []) cat.Handling.SendAway();
+        foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? [])
+            cat.Handling.SendAway();
         StartCheckGuide();
     }
 

@@ -104,8 +104,10 @@ public sealed partial class Davo3V4GuideCommand
     /// </summary>
     public void Takeout_BackFromKitchen()
     {
-        if (GuideOrder?.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
-        else SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+        if (GuideOrder?.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered)
+            Open(Define.UI.TakeoutDialog);
+        else
+            SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
 
     public void Click_TakeoutTimeover()

@@ -55,9 +55,12 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var running = GuideCommand.GetCurrentGuide();
-        if (running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm))) StartGuide(running);
-        else if (notification.Body is GuideType wanted) StartGuide(GuideCommand.CheckGuide(wanted));
-        else GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
+        if (running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm)))
+            StartGuide(running);
+        else if (notification.Body is GuideType wanted)
+            StartGuide(GuideCommand.CheckGuide(wanted));
+        else
+            GuideCommand.StartAfterDialogs(GuideCommand.CheckGuide(_GuideTypes));
     }
 
     public static void StartGuide(GuideType guide)
@@ -71,7 +74,8 @@ public sealed partial class Davo3V4GuideCommand : LoggedCommand
     /// <summary>Starts the guide to the first new table as soon as the player can pay for it, unless a dialog is open.</summary>
     public static void CheckWhetherTableCanBePaid()
     {
-        if (UIManager.GetInstance().FrontPopup == null) StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
+        if (UIManager.GetInstance().FrontPopup == null)
+            StartGuide(GuideCommand.CheckGuide(AddTablesAndChairs));
     }
 
     /// <summary>

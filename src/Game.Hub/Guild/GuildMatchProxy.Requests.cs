@@ -28,12 +28,14 @@ public sealed partial class GuildMatchProxy
             return;
         }
         waiting.Add(callback);
-        if (waiting.Count > 1) return;
+        if (waiting.Count > 1)
+            return;
         var request = new GuildActivesRequest { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
         HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply =>
         {
             GuildMatch_Data.activesRes = reply;
-            if (GetDayIndex() is -1 or PlayDays) Archive.SaveJoinTimeByDay(-1, 0);
+            if (GetDayIndex() is -1 or PlayDays)
+                Archive.SaveJoinTimeByDay(-1, 0);
             Answer(reply?.STE?.stimes ?? 0);
         }, error =>
         {
@@ -45,7 +47,8 @@ public sealed partial class GuildMatchProxy
         {
             Action<long>[] told = [.. waiting];
             waiting.Clear();
-            foreach (var tell in told) tell(begin);
+            foreach (var tell in told)
+                tell(begin);
         }
     }
 
@@ -78,12 +81,14 @@ public sealed partial class GuildMatchProxy
         GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
         {
             // A refusal must not make the player forget the team, without which no other try could succeed.
-            if (reply.STE > 0) GuildMatch_Data.upLoadResponse = reply;
+            if (reply.STE > 0)
+                GuildMatch_Data.upLoadResponse = reply;
             callback(reply.STE);
         }, error =>
         {
             callback(Unreached);
-            if (counts == 0) ShowNetErrTip(error);
+            if (counts == 0)
+                ShowNetErrTip(error);
         });
     }
 

@@ -44,7 +44,8 @@ public sealed partial class GuildMatchProxy
         {
             GuildMatch_Data.shopTimeResponse = reply;
             long known = Archive.Guild_Archive.shopEndTimeStamp, end = reply.STE?.etimes ?? known;
-            if (end != known) Archive.SaveShopEndTimeStamps(end);
+            if (end != known)
+                Archive.SaveShopEndTimeStamps(end);
             // A changed time zone moves the end by some hours. Only a later move is a new period, in which the shop is filled again.
             if (end > known + HalfDay)
             {

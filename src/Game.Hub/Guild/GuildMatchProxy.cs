@@ -43,7 +43,8 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     /// <summary>The day of play from 0 on; -1 before it begins or without a match, 3 when all days are over.</summary>
     public int GetDayIndex()
     {
-        if (Match is not { stimes: not NoMatch } match) return -1;
+        if (Match is not { stimes: not NoMatch } match)
+            return -1;
         long passed = KVX.Rule.Time.current - match.stimes;
         return passed <= 0 ? -1 : (int)Math.Min(PlayDays, (passed - 1) / KVX.Rule.Time.TIME_ONE_DAY_HOURS);
     }

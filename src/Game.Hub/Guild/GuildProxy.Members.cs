@@ -42,7 +42,8 @@ public partial class GuildProxy
                 5 => "该成员已经被拒绝加入公会!",
                 _ => null,
             };
-            if (tip != null) ShowToast(tip);
+            if (tip != null)
+                ShowToast(tip);
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);
@@ -60,15 +61,18 @@ public partial class GuildProxy
         var request = new DisAgreeJoinGuildRequset { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
         Ask<GuildResponse>(HttpManager.Instance.Request_DisAgreeJoinGuild, request, reply =>
         {
-            if (reply.STE == GuildResponse.Refused) ShowToast(NotAllowed);
-            else RemoveMsgByTipsid(message, isNeedSendToUdp: false);
+            if (reply.STE == GuildResponse.Refused)
+                ShowToast(NotAllowed);
+            else
+                RemoveMsgByTipsid(message, isNeedSendToUdp: false);
         }, TellFailure);
     }
 
     /// <param name="type">"1" makes the member a manager, "0" an ordinary member.</param>
     public void SetGuildIdfy(GuildDetailPeoples people, string type)
     {
-        if (Guild_Data.guildDetailData is not { } guild) return;
+        if (Guild_Data.guildDetailData is not { } guild)
+            return;
         var request = new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type };
         Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
         {
@@ -80,7 +84,8 @@ public partial class GuildProxy
                 return;
             }
             // A second tap before the answer must not tell the guild twice.
-            if (people.zhiwei == type) return;
+            if (people.zhiwei == type)
+                return;
             people.zhiwei = type;
             CurSelectPlayer(people.uid)?.zhiwei = type;
             var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));
@@ -114,7 +119,8 @@ public partial class GuildProxy
                     var notice = Notice(uid, name + " 离开了公会");
                     notice.tipsid = "-1";
                     Announce(notice);
-                    if (isKick) RemoveMember(uid);
+                    if (isKick)
+                        RemoveMember(uid);
                     break;
                 case 2:
                     break;
@@ -122,7 +128,8 @@ public partial class GuildProxy
                     TellFailure(NetErrorCode.ServerInernal);
                     return;
             }
-            if (uid == User.userId) Part();
+            if (uid == User.userId)
+                Part();
         }, error => ShowNetErrDialog(error, Define.UIName.GuildDetail));
     }
 
@@ -178,6 +185,7 @@ public partial class GuildProxy
         ChatRoomLink.LeaveGuildRoom(); // it no longer answers
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
-        if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
+        if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+            SendNotification(Define.Notify.Guild_ChatRoomClose);
     }
 }

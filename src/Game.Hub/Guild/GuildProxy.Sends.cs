@@ -77,8 +77,12 @@ public partial class GuildProxy
                     MarkOpened(packet);
                     SetRedPack(message, oldmessage);
                     break;
-                case 4: ShowToast("没有这个礼物"); break;
-                case GuildResponse.Refused: TellFailure(NetErrorCode.ServerInernal); break;
+                case 4:
+                    ShowToast("没有这个礼物");
+                    break;
+                case GuildResponse.Refused:
+                    TellFailure(NetErrorCode.ServerInernal);
+                    break;
             }
         }, TellFailure);
     }
@@ -88,7 +92,8 @@ public partial class GuildProxy
     {
         // The chat may have been loaded anew since the tap.
         if (Guild_Data.listMsg.Find(known => known.tipstype == GuildMessageKind.RedPacket && known.tipsid == packet) is not { } shown
-            || shown.helpuid.Split(',').Contains(User.userId)) return;
+            || shown.helpuid.Split(',').Contains(User.userId))
+            return;
         shown.helpuid += User.userId + ",";
         TellUpdated();
     }
@@ -96,7 +101,8 @@ public partial class GuildProxy
     /// <summary>A packet whose answer was lost is open for the server, but closed for the player, and opens at the next tap.</summary>
     private void CloseUnanswered(GuildChatSimpleMsg packet)
     {
-        if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid)) return;
+        if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid))
+            return;
         packet.helpuid = string.Concat(packet.helpuid.Split(',').Where(id => id.Length > 0 && id != User.userId).Select(id => id + ","));
     }
 
@@ -104,7 +110,8 @@ public partial class GuildProxy
     public void SetRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
     {
         var prizes = message.contents.Split('#').Select(BigRewardOutput.Parse).Where(Rule.CanBeGiven).ToList();
-        if (prizes.Count == 0) return;
+        if (prizes.Count == 0)
+            return;
         var prize = prizes[World.Current.Random.Next(prizes.Count)];
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
@@ -115,7 +122,8 @@ public partial class GuildProxy
             $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
         SendMsgToHttpServer(message, reply =>
         {
-            if (reply == null) return;
+            if (reply == null)
+                return;
             message.xxid = reply.xxid;
             SetTime(message);
             SendToUdpServer(message);
@@ -132,7 +140,8 @@ public partial class GuildProxy
             new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = help }, _ =>
         {
             // A second tap gets the same answer from the server, and must not be paid again.
-            if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help)) return;
+            if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help))
+                return;
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
@@ -146,7 +155,8 @@ public partial class GuildProxy
         }, error =>
         {
             // A refusal, as that of another guild, is an answer, too.
-            if (error != NetErrorCode.Unsteady) Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
+            if (error != NetErrorCode.Unsteady)
+                Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
             TellFailure(error);
         });
     }
@@ -154,7 +164,8 @@ public partial class GuildProxy
     /// <summary>Asks again for power whose answer was lost: the server has taken the request out of the chat.</summary>
     private void CollectUnanswered()
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) return;
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+            return;
         foreach (string help in Archive.Guild_Archive.askedPower.Except(Guild_Data.listMsg.Select(known => known.tipsid)).ToArray())
         {
             GetHelpFinshTili(new()
@@ -184,6 +195,7 @@ public partial class GuildProxy
 
     private static void SetTime(GuildChatSimpleMsg message)
     {
-        if (message.times == 0) message.times = KVX.Rule.Time.current;
+        if (message.times == 0)
+            message.times = KVX.Rule.Time.current;
     }
 }

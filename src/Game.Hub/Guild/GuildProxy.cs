@@ -57,8 +57,10 @@ public partial class GuildProxy : BaseDataProxy
         }, error =>
         {
             data?.Invoke(0);
-            if (needwait) ShowNetErrDialog(error, Define.UIName.GuildListUI);
-            else ShowNetErrTip(error);
+            if (needwait)
+                ShowNetErrDialog(error, Define.UIName.GuildListUI);
+            else
+                ShowNetErrTip(error);
         }, needwait);
     }
 
@@ -123,11 +125,14 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>Founds a guild. The fee is taken once the server has answered.</summary>
     public void CreateGuild(GuildCreatRequest? request)
     {
-        if (request == null) return;
+        if (request == null)
+            return;
         Ask<GuildCreatResponse>(HttpManager.Instance.Request_CreateGuild, request, reply =>
         {
-            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild) EnterNewGuild(guild);
-            else Refuse(reply.STE?.tips);
+            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
+                EnterNewGuild(guild);
+            else
+                Refuse(reply.STE?.tips);
         }, TellFailure);
 
         void Refuse(string? reason)
@@ -166,7 +171,8 @@ public partial class GuildProxy : BaseDataProxy
                 CloseForm(Define.UIName.GuildDetail);
                 SendInstanceCommand<OpenGuildCommand>();
             }
-            else if (reply.STE == 2) UpdateGuildListBtn(gid);
+            else if (reply.STE == 2)
+                UpdateGuildListBtn(gid);
             ShowToast(reply.STE switch
             {
                 0 => "加入公会成功",
@@ -188,7 +194,8 @@ public partial class GuildProxy : BaseDataProxy
     {
         foreach (var list in KnownLists)
         {
-            if (list?.Find(guild => guild.id == gid) is not { } applied) continue;
+            if (list?.Find(guild => guild.id == gid) is not { } applied)
+                continue;
             applied.applytype = 1;
             SendNotification(Define.Notify.Guild_Init, list);
         }
@@ -200,7 +207,8 @@ public partial class GuildProxy : BaseDataProxy
     /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
     public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>
     {
-        if (guild < 1) result(false);
+        if (guild < 1)
+            result(false);
         else
         {
             GetChatRecordList(messages => result(messages?.Exists(message =>
@@ -211,7 +219,8 @@ public partial class GuildProxy : BaseDataProxy
     /// <summary>Notes that a picture of the design contest was shared with the guild.</summary>
     public void SaveShareState(string url)
     {
-        if (url.Length > 0) dicShare.Add(url);
+        if (url.Length > 0)
+            dicShare.Add(url);
     }
 
     public void RemoveFromShareState(string key) => dicShare.Remove(key);
@@ -231,7 +240,8 @@ public partial class GuildProxy : BaseDataProxy
     private void EnterNewGuild(int guild)
     {
         // A second tap gets the same answer, and must not be paid again.
-        if (guildID == $"{guild}") return;
+        if (guildID == $"{guild}")
+            return;
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);

@@ -97,7 +97,8 @@ public sealed partial class CustomerCyc3D
                 && Layout.Furniture.TryGetValue(row.place, out var piece))
             {
                 UpdateStorePlace(piece);
-                if (CatClimbers.ModeOf(row.prefabName) != 0) climber = row.prefabName;
+                if (CatClimbers.ModeOf(row.prefabName) != 0)
+                    climber = row.prefabName;
             }
         }
         cyc3D?.SetClimber(climber);
@@ -109,8 +110,11 @@ public sealed partial class CustomerCyc3D
         tables_num += piece.Guests;
         StoreChairs.Offer(piece.Seats);
         StoreEvent.Offer(piece.Events);
-        if (piece.Lure != None) CustEventPro.Offer(piece.Lure);
-        if (piece.Blocker != null) navMeshObs.Block(piece.Blocker);
-        if (piece.IsPlatform) navMeshObs.NavCustomerMesh(2);
+        if (piece.Lure != None)
+            CustEventPro.Offer(piece.Lure);
+        if (piece.Blocker != null)
+            navMeshObs.Block(piece.Blocker);
+        if (piece.IsPlatform)
+            navMeshObs.NavCustomerMesh(2);
     }
 }

@@ -39,7 +39,8 @@ public sealed partial class CustomerCyc3D
     public void SetYouxiji()
     {
         var furniture = Shop?.Find("Furniture")?.Children;
-        if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null) return;
+        if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null)
+            return;
         machine.ActiveSelf = furniture.Any(piece => placesOfGameBox.Any(place => piece.Name.StartsWith(place, StringComparison.Ordinal)));
         Lead(machine, UnlockEntranceType.EleGame, () => Open(Davo3VScene.Define.UI.GameDialog), whileClosed: () =>
             KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Toast_Light_BG,
@@ -51,7 +52,8 @@ public sealed partial class CustomerCyc3D
     private void Lead(SceneObject? thing, UnlockEntranceType entrance, Action open, Action? whileClosed = null) =>
         thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
         {
-            if (OpenUI) return;
+            if (OpenUI)
+                return;
             if (!ShopUnlock.IsEntrancenOpened(entrance))
             {
                 whileClosed?.Invoke();

@@ -120,7 +120,8 @@ public sealed partial class CustomerCyc3D : Component
 
     public void UIClose(int mode)
     {
-        if (!OpenUI) return;
+        if (!OpenUI)
+            return;
         Tables.SetCoinTipsOn();
         LoadStoreInfoAndOpenStore(mode);
     }
@@ -136,7 +137,8 @@ public sealed partial class CustomerCyc3D : Component
     public void SwitchCamera()
     {
         messageOn = false;
-        foreach (var bubble in World.FindAll<CustomerMessageBlock>()) bubble.MessageClose();
+        foreach (var bubble in World.FindAll<CustomerMessageBlock>())
+            bubble.MessageClose();
     }
 
     /// <param name="isShow">True when the player sees the cafe, false when they see the street.</param>
@@ -148,14 +150,17 @@ public sealed partial class CustomerCyc3D : Component
 
     protected override void Destroyed()
     {
-        if (isOpen && !OpenUI) NoteLeaving();
+        if (isOpen && !OpenUI)
+            NoteLeaving();
     }
 
     protected override void Tick()
     {
-        if (!isOpen || OpenUI) return;
+        if (!isOpen || OpenUI)
+            return;
         // A clerk at the door calls the guests in. Without one, they come from time to time.
-        if (clerk_list[0].obj != null || !CustomerComeInPer()) CustomerStrollingInPer();
+        if (clerk_list[0].obj != null || !CustomerComeInPer())
+            CustomerStrollingInPer();
         Tables.CountMinute(World.Time.Delta);
     }
 

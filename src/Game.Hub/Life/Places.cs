@@ -14,7 +14,8 @@ public sealed class Places(int count)
     /// <summary>Makes these places available, and free.</summary>
     public void Offer(IEnumerable<int> ids)
     {
-        foreach (int id in ids) states[id - 1] = State.Free;
+        foreach (int id in ids)
+            states[id - 1] = State.Free;
     }
 
     public bool Exists(int id) => states[id - 1] != State.Missing;
@@ -27,7 +28,8 @@ public sealed class Places(int count)
 
     public void FreeAll()
     {
-        for (int id = 1; id <= Count; id++) Free(id);
+        for (int id = 1; id <= Count; id++)
+            Free(id);
     }
 
     public int CountFree(int first, int last) => states.AsSpan(first - 1, last - first + 1).Count(State.Free);
@@ -38,7 +40,8 @@ public sealed class Places(int count)
         int skipped = World.Current.Random.Next(CountFree(first, last));
         for (int id = first; id <= last; id++)
         {
-            if (states[id - 1] != State.Free || skipped-- > 0) continue;
+            if (states[id - 1] != State.Free || skipped-- > 0)
+                continue;
             Take(id);
             return id;
         }
@@ -47,6 +50,7 @@ public sealed class Places(int count)
 
     private void Change(int id, State from, State to)
     {
-        if (id > 0 && states[id - 1] == from) states[id - 1] = to;
+        if (id > 0 && states[id - 1] == from)
+            states[id - 1] = to;
     }
 }

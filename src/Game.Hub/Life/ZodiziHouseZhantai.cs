@@ -79,11 +79,13 @@ public sealed class ZodiziHouseZhantai : Component
         offered.Clear();
         foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped))
         {
-            if (KindOf(dish.id) is not (> 0 and var kind)) continue;
+            if (KindOf(dish.id) is not (> 0 and var kind))
+                continue;
             offered.TryAdd(kind, []);
             offered[kind].Add(Cell.Number(dish.id));
         }
-        foreach (var dishes in offered.Values) dishes.Sort();
+        foreach (var dishes in offered.Values)
+            dishes.Sort();
     }
 
     private void Fill(string row, List<int> dishes)
@@ -92,7 +94,8 @@ public sealed class ZodiziHouseZhantai : Component
         {
             slot.Children.FirstOrDefault()?.DestroyNow();
             slot.ActiveSelf = i < dishes.Count;
-            if (!slot.ActiveSelf) continue;
+            if (!slot.ActiveSelf)
+                continue;
             int plate = PlateFor(KindOf(dishes[i].ToString()));
             World.Templates.Make(Template(plate, dishes[i]), slot).LocalScale = new Vector3(DishSize);
         }

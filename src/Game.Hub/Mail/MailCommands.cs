@@ -28,7 +28,8 @@ public sealed class MailDetailCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored) return;
+        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored)
+            return;
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
         var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
@@ -43,8 +44,10 @@ public sealed class MailGetRewardCommand : MailCommand
     {
         // A mail pays only once, also after a second tap or a second confirmation by the server. It still pays when its time has run out
         // while the player was reading it, and it is no longer stored.
-        if (body is not MailDetailViewData { isGet: false } mail) return;
-        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed)) return;
+        if (body is not MailDetailViewData { isGet: false } mail)
+            return;
+        if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
+            return;
         mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
@@ -60,7 +63,8 @@ public sealed class MailReadCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData mail) return;
+        if (body is not MailDetailViewData mail)
+            return;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Read);
     }
@@ -70,7 +74,8 @@ public sealed class MailDeleteCommand : MailCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not MailDetailViewData mail) return;
+        if (body is not MailDetailViewData mail)
+            return;
         Mails.DeleteEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Delete);
     }

@@ -50,8 +50,10 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             : "";
         Parts.until.Text = mail.UntilText.Length > 0 ? $"礼物留到{mail.UntilText}" : "";
         bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
-        if (hasGoods) rewards.NotifyDataChanged();
-        else Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);
+        if (hasGoods)
+            rewards.NotifyDataChanged();
+        else
+            Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);
         Parts.btn_delete.Object.ActiveSelf = mail.isGet;
         Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
         Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
@@ -74,8 +76,10 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
         ResqusetTool.Instance.RequestEmailSingleOwnedReward(claimed.id, (isSuccess, _) =>
         {
             // For the server the mail is paid now. So the player gets the goods even if the dialog has been closed.
-            if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(claimed);
-            else ShowFailure();
+            if (isSuccess)
+                SendDisposableCommand<MailGetRewardCommand>(claimed);
+            else
+                ShowFailure();
         });
 
         static void ShowFailure() => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
@@ -84,7 +88,8 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
     /// <summary>The server may confirm a claim only when the player has gone on to another mail, which then stays open.</summary>
     private void CloseIfShown(MailDetailViewData claimed)
     {
-        if (claimed.id == viewData.id) Dismiss();
+        if (claimed.id == viewData.id)
+            Dismiss();
     }
 
     private void Leave(string command)

@@ -23,7 +23,8 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
     public int SetIsRead(string id)
     {
         int position = GetIndex(id);
-        if (position >= 0) dataList![position].isRead = true;
+        if (position >= 0)
+            dataList![position].isRead = true;
         return position;
     }
 

@@ -46,7 +46,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     public override void OnBroadcast(int what, object? obj)
     {
         bool mayHaveCome = what == RedDot.Refresh && obj is RedDot.DesktopPlace.Email;
-        if (mayHaveCome && !view.World.Input.IsDown) SendCommand(Define.Notify.Mail_InitData);
+        if (mayHaveCome && !view.World.Input.IsDown)
+            SendCommand(Define.Notify.Mail_InitData);
     }
 
     public override void Dismiss()
@@ -57,14 +58,16 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 
     private void Fetched(bool isSuccess, NetErrorCode error)
     {
-        if (view.Alive() == null) return;
+        if (view.Alive() == null)
+            return;
         if (isSuccess)
         {
             SendCommand(Define.Notify.Mail_InitData);
             return;
         }
         ShowHint(ServerTexts.Failed);
-        if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
+        if (error == NetErrorCode.Unsteady)
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
     }
 
     private void Show(MailViewData mails)
@@ -76,7 +79,8 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         rows.dataList = mails.list;
         rows.NotifyDataChanged();
         // New mails come in above the ones that the player reads.
-        if (isPushedDown) list.Scrolled = list.Range - below;
+        if (isPushedDown)
+            list.Scrolled = list.Range - below;
         ShowHint("信箱空空的，邮差还在路上");
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;
@@ -86,6 +90,7 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 
     private void MarkRead(INotification told)
     {
-        if (rows.SetIsRead(((MailDetailViewData)told.Body!).id) is >= 0 and var position) rows.NotifyDataChanged(position);
+        if (rows.SetIsRead(((MailDetailViewData)told.Body!).id) is >= 0 and var position)
+            rows.NotifyDataChanged(position);
     }
 }

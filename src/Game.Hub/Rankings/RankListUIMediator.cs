@@ -49,7 +49,8 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     /// <summary>Shows the rows of a tab, unless the player has left that tab meanwhile.</summary>
     private void SetScrollView(List<RankItem> rows, RankTab tab)
     {
-        if (tab != tabs?.selectedType) return;
+        if (tab != tabs?.selectedType)
+            return;
         ShowHint("还没有人上榜");
         view.EmptyTip.ActiveSelf = rows.Count == 0;
         mScrollAdapter.dataList = rows;

@@ -48,8 +48,10 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
     public void GetRankPlayerInfo(RankPlayerSimpleRes known)
     {
         // The server knows the player's own cafe as it was last sent, so it is sent again first.
-        if (known.uid == ProxyCollection.userProxy.data!.userId) ResqusetTool.Instance.RequestUserInfo((_, _) => Ask(known), false);
-        else Ask(known);
+        if (known.uid == ProxyCollection.userProxy.data!.userId)
+            ResqusetTool.Instance.RequestUserInfo((_, _) => Ask(known), false);
+        else
+            Ask(known);
     }
 
     private void Ask(RankPlayerSimpleRes known)

@@ -57,7 +57,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
     /// <summary>Shows the server's answer, unless it is about the player of an earlier card.</summary>
     private void Hear(string? uid, RankPlayerSimpleRes? player)
     {
-        if (uid == shown) Show(player);
+        if (uid == shown)
+            Show(player);
     }
 
     private void Show(RankPlayerSimpleRes? player)
@@ -73,7 +74,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         var emblem = card.Need<Image>("guild/guildlayout/guildicon");
         bool hasGuild = emblem.Object.ActiveSelf = !string.IsNullOrEmpty(player.gname);
         GuildName.Text = hasGuild ? ServerTexts.OneLine(player.gname, LongestText) : "暂未加入公会";
-        if (hasGuild) emblem.Picture = Rule.LoadGuildIconSprite(player.gheadid ?? "");
+        if (hasGuild)
+            emblem.Picture = Rule.LoadGuildIconSprite(player.gheadid ?? "");
         ShowShelf(card.Need("cat"), GoodsBigType.Cat, Get4MaxQulityCat(player.cats));
         ShowShelf(card.Need("food"), GoodsBigType.FoodMenu, Get4MaxQulityFood(player.foods));
     }
@@ -85,7 +87,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         foreach (var (index, slot) in shelf.Need("layout").Children.Index())
         {
             slot.ActiveSelf = index < pieces.Count;
-            if (index >= pieces.Count) continue;
+            if (index >= pieces.Count)
+                continue;
             slot.Need<Text>("lvbg/Text").Text = $"{pieces[index].lv}";
             slot.Need<Image>("viewport/icon").Picture = Rule.LoadGoodsSpriteById(kind, $"{pieces[index].id}");
             slot.Need<Image>("level").ShowQuality(pieces[index].rarityLevel);

@@ -32,7 +32,8 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         grade.ActiveSelf = tab == RankTab.Rank;
         designer.ActiveSelf = tab == RankTab.Design;
         designer.Need<Text>("designTxt").Text = ContestStanding.GetDesignerNick(RankItem.ValueOf(item.score));
-        if (tab != RankTab.Rank) return;
+        if (tab != RankTab.Rank)
+            return;
         int number = Math.Clamp(Cell.Number(item.duanwei), 1, ContestStanding.DIC_DUANWEI_TAG_NAME.Count);
         placeInGrade ??= $"{Cell.Number(item.duanweiRank)}";
         grade.Need<Text>("duanweiTxt").Text = $"{ContestStanding.DIC_DUANWEI_TAG_NAME[number]}({placeInGrade})";

@@ -25,16 +25,20 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
     {
         ShowLock(RankTab.Design, UnlockEntranceType.SweetDesign);
         ShowLock(RankTab.Rank, UnlockEntranceType.GradeMatch);
-        foreach (var toggle in GetToggles(firstToggleGroup)) Colour(toggle, toggle.Checked);
+        foreach (var toggle in GetToggles(firstToggleGroup))
+            Colour(toggle, toggle.Checked);
         var selected = ToggleOf(selectedType);
-        if (selected.Checked) OnToggleChanged(firstToggleGroup, selected, isOn: true);
-        else selected.Checked = true;
+        if (selected.Checked)
+            OnToggleChanged(firstToggleGroup, selected, isOn: true);
+        else
+            selected.Checked = true;
     }
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
         Colour(toggle, isOn);
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchRankTab(Enum.TryParse(toggle.Name, ignoreCase: true, out RankTab tab) ? tab : selectedType);
     }

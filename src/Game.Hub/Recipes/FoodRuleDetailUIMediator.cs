@@ -32,7 +32,8 @@ public sealed class FoodRuleDetailUIMediator : BaseDialogMediator<FoodRuleDetail
 
     private void Claim()
     {
-        if (!mRuleDetial.isAllComplete) return;
+        if (!mRuleDetial.isAllComplete)
+            return;
         Dismiss();
         FoodRules.Claim(mRuleDetial);
     }

@@ -31,8 +31,12 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_FoodMenu_develop when obj is int position: mMenuScrollAdapter?.Develop(position); break;
-            case MsgKey.Guide_FoodMenu_close: Dismiss(); break;
+            case MsgKey.Guide_FoodMenu_develop when obj is int position:
+                mMenuScrollAdapter?.Develop(position);
+                break;
+            case MsgKey.Guide_FoodMenu_close:
+                Dismiss();
+                break;
         }
     }
 
@@ -45,7 +49,8 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
 
     protected override void OnBought(GoodsBigType type)
     {
-        if (type == GoodsBigType.FoodMaterial) RequestList();
+        if (type == GoodsBigType.FoodMaterial)
+            RequestList();
     }
 
     private void RequestList() => SendCommand(Define.Command.MenuDevelop_ToggleLabel, null, Define.CommandType.MenuDevelop_Toggle_List);
@@ -53,7 +58,8 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
     private void Show(INotification told)
     {
         view.MenuListPanel.ActiveSelf = told.Type == Define.CommandType.MenuDevelop_Toggle_List;
-        if (!view.MenuListPanel.ActiveSelf) return;
+        if (!view.MenuListPanel.ActiveSelf)
+            return;
         SetScrollView(view.ScrollView, ref mMenuScrollAdapter, told.Body, (List<MenuDevelopOutput> list) => new(view, list));
     }
 }
@@ -63,7 +69,8 @@ public sealed class ToggleMenuDevelopCommand : LoggedCommand
 {
     protected override void Run(INotification notification)
     {
-        if (notification.Type != Define.CommandType.MenuDevelop_Toggle_List) return;
+        if (notification.Type != Define.CommandType.MenuDevelop_Toggle_List)
+            return;
         List<MenuDevelopOutput> recipes =
             [.. FoodMenu.GetFoodMenu().OrderBy(dish => (!dish.isUnlocked, dish.notEnough, Cell.Number(dish.id)))];
         SendNotification(Define.Notify.MenuDevelop_SetScrollView, recipes, notification.Type);

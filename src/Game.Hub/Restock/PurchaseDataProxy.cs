@@ -13,7 +13,8 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
 
     public void UpdatePurchaseTimeInfo(int index, PurchaseInfo route)
     {
-        if (GetPurchaseTimeInfo(index) != null) Shown.purchaseInfoList[index] = route;
+        if (GetPurchaseTimeInfo(index) != null)
+            Shown.purchaseInfoList[index] = route;
         SendNotification(COMMAND_ShowPurchase, index, COMMAND_UpdatePurchaseTime);
     }
 
@@ -31,7 +32,8 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         {
             tickets.Insert(0, new TicketInfo(cardId, delta));
             // The player may be about to use a ticket, which has just moved on by one place.
-            if (Facade.RetrieveProxy(nameof(StartPurchaseDataProxy)) is StartPurchaseDataProxy open) open.StartPurchase_Data.index++;
+            if (Facade.RetrieveProxy(nameof(StartPurchaseDataProxy)) is StartPurchaseDataProxy open)
+                open.StartPurchase_Data.index++;
         }
         else if ((ticket.count += delta) == 0)
         {
@@ -46,7 +48,8 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedCards.datas)
         {
             int listed = Shown.ticketInfoList.Find(ticket => ticket.cardId == owned.id)?.count ?? 0;
-            if (owned.count > listed) UpdatePurchaseTicketCount(owned.id, (int)owned.count - listed);
+            if (owned.count > listed)
+                UpdatePurchaseTicketCount(owned.id, (int)owned.count - listed);
         }
     }
 }

@@ -15,7 +15,8 @@ public abstract class TicketFace
     protected TicketFace(string id, string droppedWord)
     {
         cardId = id;
-        if (Rule.CardOf(id) is not { } card) return;
+        if (Rule.CardOf(id) is not { } card)
+            return;
         time = card.time;
         label = Rule.LabelOf(card, droppedWord);
         goodsSmallType = (GoodsSmallType)card.outputType;

@@ -76,8 +76,10 @@ public static class Rule
         var upgrades = from row in ProxyCollection.updateMaterialSourceProxy.data!.datas
                        where row.quality == (quality ?? row.quality)
                        select new BigTypeGoods(GoodsBigType.UpgradeMaterial, row.id, row.outputWeight);
-        if (type == GoodsSmallType.Other || quality != null) return [.. food, .. upgrades];
-        if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial) return [.. food];
+        if (type == GoodsSmallType.Other || quality != null)
+            return [.. food, .. upgrades];
+        if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial)
+            return [.. food];
         return GetBigType(type) == GoodsBigType.UpgradeMaterial ? [.. upgrades] : [];
     }
 
@@ -99,7 +101,8 @@ public static class Rule
     /// <summary>What the lorry of a ticket brings, piece by piece.</summary>
     public static IEnumerable<BigTypeGoods> DrawCargo(ShoppingCardSourceInfo card)
     {
-        if (card.fixOutput is not ("" or "0")) return card.fixOutput.Split('#').SelectMany(FixedGoods);
+        if (card.fixOutput is not ("" or "0"))
+            return card.fixOutput.Split('#').SelectMany(FixedGoods);
         var type = (GoodsSmallType)card.outputType;
         var candidates = GetBigTypeGoodsList(type);
         string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');

@@ -41,7 +41,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (IsInHub) return;
+        if (IsInHub)
+            return;
         Facade.SendDisposableCommand<StartupCommand>();
         Facade.InstanceProxy<UserProxy>().Load();
         KVX.Rule.Logon.LoadResource();
@@ -59,7 +60,8 @@ public sealed class StartGameCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
     {
-        if (!StartGame.IsInHub) UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
+        if (!StartGame.IsInHub)
+            UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
         SendCommand(ProConst.Notify.COMMAND_ShowPurchase);
     }
 }

@@ -39,7 +39,8 @@ public static class BackyardSamples
         {
             var building = YardBuilding.Of(type);
             int top = building.Level;
-            while (building.RowOf(top + 1) != null) top++;
+            while (building.RowOf(top + 1) != null)
+                top++;
             building.RaiseTo(building.RowOf(top - belowTop)!);
         }
     }

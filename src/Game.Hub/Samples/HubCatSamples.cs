@@ -49,7 +49,8 @@ public static class HubCatSamples
     public static void FillSeats()
     {
         var cafe = Director.customerCyc!;
-        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++) cafe.CustomerComeInNew2();
+        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++)
+            cafe.CustomerComeInNew2();
     }
 
     /// <summary>Sends a cat to every perch.</summary>

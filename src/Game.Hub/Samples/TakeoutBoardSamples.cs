@@ -52,7 +52,8 @@ public static class TakeoutBoardSamples
         Samples.MakePlayer(12);
         ShopUnlock.CheckUnlock(false);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 3);
-        if (isActivity) StartActivity();
+        if (isActivity)
+            StartActivity();
     }
 
     private static void SetOrders(string states)

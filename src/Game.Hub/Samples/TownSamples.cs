@@ -70,7 +70,8 @@ public static class TownSamples
         {
             SysConfig.NetOn = wasOn;
             // The guild's requests complain also with the network off.
-            if (UIManager.GetInstance().HasUI(Names.Message)) UIManager.GetInstance().CloseUI(Names.Message);
+            if (UIManager.GetInstance().HasUI(Names.Message))
+                UIManager.GetInstance().CloseUI(Names.Message);
         });
     }
 

@@ -47,7 +47,8 @@ public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasu
 
     private void BuyVipActionActionHandle()
     {
-        if (RMB.GetVIPCardOutput(VipCardType.Treasure) is not { } offer) return;
+        if (RMB.GetVIPCardOutput(VipCardType.Treasure) is not { } offer)
+            return;
         Pay.ShowPaymentDialog(offer, () =>
         {
             Engine.Log.Info("Buy success. refresh ui.");

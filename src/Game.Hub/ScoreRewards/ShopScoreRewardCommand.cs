@@ -16,7 +16,8 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreRewardDialog);
             return;
         }
-        if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy) return;
+        if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy)
+            return;
         switch (notification.Type)
         {
             case Define.Notify.ShopScoreRewardGet when notification.Body is RewardSelectItem item:
@@ -54,7 +55,8 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             return;
         }
         int level = item.index + 1;
-        if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward) return;
+        if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward)
+            return;
         ProxyCollection.playerProxy.GetVipReward(level, item.isVip);
         ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
         proxy.GetReward(level, item.isVip);
@@ -63,7 +65,8 @@ public sealed class ShopScoreRewardCommand : BaseCommand
     private void GetTop(ShopScoreRewardDataProxy proxy)
     {
         var ladder = proxy.ShopScoreReward_Data;
-        if (!ladder.CanTake(ladder.Top)) return;
+        if (!ladder.CanTake(ladder.Top))
+            return;
         ProxyCollection.playerProxy.GetVipReward(ladder.totalLevel, isVip: true);
         Give([.. ladder.TopRewards.Select(reward => new RewardInfo(reward.View, reward.index))]);
         proxy.GetReward(ladder.totalLevel, isVip: true);
@@ -75,7 +78,8 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         var normal = ladder.normalRewardList.Where(reward => ladder.CanTake(reward, isOfCard: false));
         var ofCard = ladder.vipRewardList.Where(reward => ladder.CanTake(reward, isOfCard: true));
         List<RewardInfo> rewards = [.. normal.Concat(ofCard).Select(reward => new RewardInfo(reward.View, reward.index))];
-        if (rewards.Count == 0) return;
+        if (rewards.Count == 0)
+            return;
         ProxyCollection.playerProxy.GetVipAllReward(ladder.isVip);
         Give(rewards);
         proxy.GetAllReward(ladder.isVip);
@@ -87,8 +91,10 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         var goods = new List<RewardViewInfo>();
         foreach (var reward in rewards.Select(reward => reward.rewardViewInfo))
         {
-            if (goods.Find(known => (known.type, known.id) == (reward.type, reward.id)) is { } same) same.count += reward.count;
-            else goods.Add(reward);
+            if (goods.Find(known => (known.type, known.id) == (reward.type, reward.id)) is { } same)
+                same.count += reward.count;
+            else
+                goods.Add(reward);
         }
         goods.ForEach(reward => ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count));
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });

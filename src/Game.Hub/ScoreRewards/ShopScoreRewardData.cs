@@ -105,8 +105,10 @@ public sealed class ShopScoreRewardData
         reward.isEnableGet = level <= shopScoreLevel;
         reward.hadGot = hadGot;
         reward.isVip = isVip;
-        if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
-        if (goods.type == GoodsBigType.Cat) reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
+        if (goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu)
+            reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
+        if (goods.type == GoodsBigType.Cat)
+            reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
         return reward;
     });
 

@@ -60,7 +60,8 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
         getAllButton.Object.ActiveSelf = data.isShowAllGetButton;
         buyVipButton.Object.ActiveSelf = paid.Object.Need("VipButton").ActiveSelf = !data.isVip;
         hint.ActiveSelf = data.isVip && !data.isShowAllGetButton;
-        if (data.shopScoreLevel == data.totalLevel) hint.Get<Text>()!.Text = "宝箱里的礼物都是你的啦";
+        if (data.shopScoreLevel == data.totalLevel)
+            hint.Get<Text>()!.Text = "宝箱里的礼物都是你的啦";
         if (isListed)
         {
             mLoopListView.Refresh();
@@ -98,8 +99,12 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
     {
         switch (message.Key)
         {
-            case Define.MessageName.MESSAGE_RewardItemSelect: RewardItemSelectedAction?.Invoke(message.Values!); break;
-            case Define.MessageName.MESSAGE_RewardItemGet: RewardItemGetAction?.Invoke(message.Values!); break;
+            case Define.MessageName.MESSAGE_RewardItemSelect:
+                RewardItemSelectedAction?.Invoke(message.Values!);
+                break;
+            case Define.MessageName.MESSAGE_RewardItemGet:
+                RewardItemGetAction?.Invoke(message.Values!);
+                break;
         }
     }
 }

@@ -53,7 +53,8 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
     {
         if (!Ladder.CanTake(item))
         {
-            if (item.isVip && !Ladder[item].isVip) BuyVipActionActionHandle();
+            if (item.isVip && !Ladder[item].isVip)
+                BuyVipActionActionHandle();
         }
         else if (item == Ladder.Top)
         {

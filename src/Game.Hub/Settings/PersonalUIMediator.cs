@@ -38,7 +38,8 @@ public sealed class PersonalUIMediator : BaseDialogMediator<PersonalUI>
         ];
         foreach (var (index, line) in lines.Index())
         {
-            if (!string.IsNullOrEmpty(line)) view.middlePanel.Need<Text>($"text{index + 1}").Text = line;
+            if (!string.IsNullOrEmpty(line))
+                view.middlePanel.Need<Text>($"text{index + 1}").Text = line;
         }
     }
 }

@@ -65,7 +65,8 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     /// <summary>Shows the account panel of the channel, and hides all others, whichever way the player has signed in.</summary>
     public void SetUserType()
     {
-        foreach (string hidden in (string[])["loginPanel", "userPanel", "userButton_temp"]) view.Object.Need(hidden).ActiveSelf = false;
+        foreach (string hidden in (string[])["loginPanel", "userPanel", "userButton_temp"])
+            view.Object.Need(hidden).ActiveSelf = false;
         view.Object.Need("channelPanel").ActiveSelf = true;
     }
 
@@ -80,7 +81,8 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         float most = type == SoundTypeEnum.Sound ? Player.SoundVolume_Max : Player.MusicVolume_Max;
         SendCommand(Define.Notify.Setting_Update, new SettingVolumeOutput(type, most * steps / SliderSteps));
         // Plays a sound as a sample of the new volume. Music is heard anyway.
-        if (type == SoundTypeEnum.Sound) AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+        if (type == SoundTypeEnum.Sound)
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
     }
 
     private static void ShowAudio(SceneObject panel, bool isOn, float volume)

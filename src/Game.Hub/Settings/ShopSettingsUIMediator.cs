@@ -34,21 +34,24 @@ public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
         {
             var button = view.Panel.Need<Button>(entry.Name);
             view.AddClickEvent(button, () => SendInstanceCommand<ShowDialogCommand>(entry.Dialog), SoundAudio3DEnum.Dialog_Open);
-            if (entry.Dot is { } place) Refresh(place);
+            if (entry.Dot is { } place)
+                Refresh(place);
             RedDot.CheckFunctionState(button, entry.Lock);
         }
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == RedDot.Hide && obj is Dot place) Refresh(place);
+        if (what == RedDot.Hide && obj is Dot place)
+            Refresh(place);
     }
 
     private void Refresh(Dot place) => ShowDot(place, RedDot.reddotDic.GetValueOrDefault(place));
 
     private void ShowDot(Dot place, bool show)
     {
-        if (Array.Find(Entries, entry => entry.Dot == place) is not { } entry) return;
+        if (Array.Find(Entries, entry => entry.Dot == place) is not { } entry)
+            return;
         RedDot.ShowReddot(view.Panel.Need(entry.Name + "/reddot"), show && CheckDot.IsOpen(entry.Lock));
     }
 

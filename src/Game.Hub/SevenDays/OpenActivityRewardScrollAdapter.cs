@@ -15,8 +15,10 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
         var cat = itemView.Need("Cat");
         goods.ActiveSelf = !box.isCat;
         cat.ActiveSelf = box.isCat;
-        if (box.isCat) ShowCat(cat, box.reward.id);
-        else goods.ShowGoods(box.reward.type, box.reward.id, box.reward.num);
+        if (box.isCat)
+            ShowCat(cat, box.reward.id);
+        else
+            goods.ShowGoods(box.reward.type, box.reward.id, box.reward.num);
         itemView.Need<Image>("quality").ShowQuality(box.quality);
         itemView.Need<Text>("Flower/num").Text = $"{box.flowerNum}";
         itemView.Need("Flower").ActiveSelf = box.flowerState == TaskState.None;
@@ -37,13 +39,16 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
     private void Take(int position)
     {
         var box = dataList![position];
-        if (box.flowerState != TaskState.Completed) return;
+        if (box.flowerState != TaskState.Completed)
+            return;
         BigRewardCommand.GetReward(box.reward, useUnlockMenu: true);
         ProxyCollection.openProxy.data!.rewardStateList[box.idx] = true;
         ProxyCollection.openProxy.Save();
         box.flowerState = TaskState.Received;
         NotifyDataChanged(position);
-        if (box.isCat) SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, box.reward.id);
-        else SendDisposableCommand<GetRewardSmallDialogCommand>(new List<BigRewardOutput> { box.reward });
+        if (box.isCat)
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, box.reward.id);
+        else
+            SendDisposableCommand<GetRewardSmallDialogCommand>(new List<BigRewardOutput> { box.reward });
     }
 }

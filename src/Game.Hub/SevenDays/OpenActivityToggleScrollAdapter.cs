@@ -28,7 +28,8 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
     public void ShowTasks()
     {
         bool isLocked = dataList![mSelectedDay - 1].isLocked;
-        if (!isLocked) Rules.GenerateOpen7DayTask(mSelectedDay);
+        if (!isLocked)
+            Rules.GenerateOpen7DayTask(mSelectedDay);
         var tasks = Rules.GetOpen7DayTask(mSelectedDay);
         tasks.ForEach(task => task.isLocked = isLocked);
         SendNotification(Define.Notify.OpenActivity_SetScrollView_Task, tasks);
@@ -36,11 +37,13 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
 
     public void Unlock(int day)
     {
-        if (dataList?.Find(tab => tab.day == day) is not { } begun) return;
+        if (dataList?.Find(tab => tab.day == day) is not { } begun)
+            return;
         begun.isLocked = false;
         Rules.GenerateOpen7DayTask(day);
         CheckReddot(day);
-        if (day == mSelectedDay) ShowTasks();
+        if (day == mSelectedDay)
+            ShowTasks();
     }
 
     public void CheckReddot(int day)

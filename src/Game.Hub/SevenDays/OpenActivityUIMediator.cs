@@ -79,7 +79,8 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
 
     private void OnTaskReceived(object? style)
     {
-        if (style is not TaskStyle.Open7Day) return;
+        if (style is not TaskStyle.Open7Day)
+            return;
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
         mToggleScrollAdapter.CheckReddot(mToggleScrollAdapter.mSelectedDay);

@@ -29,7 +29,8 @@ public sealed class OpenTaskTimerTool : TimerTool
         }
         var left = TimeSpan.FromSeconds(tickCount);
         mCallUpdate?.Invoke($"{left.Days}天{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}");
-        if (tickCount == 0) StopTimer();
+        if (tickCount == 0)
+            StopTimer();
     }
 
     protected override void OnPausePassed(int passedTime) => UpdateTime();

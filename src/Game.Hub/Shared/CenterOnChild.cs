@@ -57,9 +57,11 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     public void SetCurrentIndex(int index, bool atOnce = true)
     {
-        if (index < 0 || index >= places.Count) return;
+        if (index < 0 || index >= places.Count)
+            return;
         Choose(index);
-        if (atOnce) At = target;
+        if (atOnce)
+            At = target;
     }
 
     public void SetCellScale()
@@ -73,7 +75,8 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     public void Handle(PointerEvent happening)
     {
-        if (places.Count == 0) return;
+        if (places.Count == 0)
+            return;
         switch (happening.Kind)
         {
             case PointerKinds.DragBegin:
@@ -112,7 +115,8 @@ public sealed class CenterOnChild : Component, IPointerHandler
 
     protected override void Tick()
     {
-        if (!isCentering) return;
+        if (!isCentering)
+            return;
         At = float.Lerp(At, target, MoveToCenterSpeed * World.Time.Delta);
         if (MathF.Abs(At - target) < Near)
         {
@@ -124,7 +128,8 @@ public sealed class CenterOnChild : Component, IPointerHandler
     private void Turn(Vector2 wheel)
     {
         int turned = notches.Count(wheel.X != 0 ? wheel.X : -wheel.Y);
-        if (turned != 0) SetCurrentIndex(Math.Clamp(current + turned, 0, places.Count - 1), atOnce: false);
+        if (turned != 0)
+            SetCurrentIndex(Math.Clamp(current + turned, 0, places.Count - 1), atOnce: false);
     }
 
     /// <summary>Works out for each item at which position of the content it is in the middle.</summary>

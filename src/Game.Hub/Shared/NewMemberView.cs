@@ -26,7 +26,8 @@ public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 
     protected internal override void OnReopened(object? data)
     {
-        if (!Equals(data, initData)) Waiting.Enqueue(data);
+        if (!Equals(data, initData))
+            Waiting.Enqueue(data);
     }
 
     // In a template, "name" is the name of the object itself.

@@ -38,7 +38,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         {
             bool isLast = waiting.Count + view.Waiting.Count == 0;
             Dismiss();
-            if (isLast) KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
+            if (isLast)
+                KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
         });
         if (data is Newcomers newcomers)
         {
@@ -67,7 +68,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         var then = afterAll;
         afterAll = null;
         then?.Invoke();
-        while (view.Waiting.TryDequeue(out object? later)) SendInstanceCommand<ShowDialogCommand>(ViewDefineName, later);
+        while (view.Waiting.TryDequeue(out object? later))
+            SendInstanceCommand<ShowDialogCommand>(ViewDefineName, later);
     }
 
     private void Present(object id)
@@ -104,7 +106,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
             GoodsBigType.Waiter => Person(@"People\Waiter\" + output.id),
             _ => Picture(output),
         };
-        if (figure == null) return;
+        if (figure == null)
+            return;
         figure.ActiveSelf = true;
         figure.LocalScale = Vector3.Zero;
         figure.ScaleTo(output.type == GoodsBigType.Waiter ? WaiterScale : 1, 0.5f).Ease(Ease.OutBack);

@@ -21,7 +21,8 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what)) Show();
+        if (DialogBroadcast.MayBringGoods(what))
+            Show();
     }
 
     public override void Dismiss()

@@ -33,7 +33,8 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
     public override void OnRemove()
     {
-        if (isPaying) RealPayCommand.GiveUp();
+        if (isPaying)
+            RealPayCommand.GiveUp();
         base.OnRemove();
     }
 
@@ -48,7 +49,8 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
     private void StartPurchase()
     {
-        if (isPaying) return;
+        if (isPaying)
+            return;
         SetPaying(true);
         // Of all purchases, the publisher counts only the taps on diamonds and cards.
         if (Wanted.shopType is RMBShopType.Diamond or RMBShopType.Card)
@@ -74,7 +76,8 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
     private void OnResult(PaymentResult result, string? reason)
     {
-        if (!isPaying) return;
+        if (!isPaying)
+            return;
         SetPaying(false);
         if (result == PaymentResult.Success)
         {

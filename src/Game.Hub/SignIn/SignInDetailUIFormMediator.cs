@@ -43,14 +43,16 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what)) Load(current);
+        if (DialogBroadcast.MayBringGoods(what))
+            Load(current);
     }
 
     /// <summary>The day that is looked at may have come at midnight.</summary>
     private void Follow(SignInViewData calendar)
     {
         var days = current.isSpecail ? calendar.signInSpecialList : calendar.signInList;
-        if (days.Find(day => day.day == current.day) is { } now && now.status != current.status) Load(now);
+        if (days.Find(day => day.day == current.day) is { } now && now.status != current.status)
+            Load(now);
     }
 
     private void Load(SignInViewInfo day)
@@ -65,7 +67,8 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
         view.card.ShowGoodsCard(day.type, shown.sourceInfo, day.count, shown.ownedNum);
         var cardTime = view.card.Need<Text>("slot/CardTime");
         cardTime.Object.ActiveSelf = shown.empty1 != null;
-        if (shown is { empty1: int seconds, empty2: int cargo }) cardTime.ShowCardTime(seconds, (GoodsSmallType)cargo);
+        if (shown is { empty1: int seconds, empty2: int cargo })
+            cardTime.ShowCardTime(seconds, (GoodsSmallType)cargo);
         view.btn_get.Object.ActiveSelf = day.status == SignInViewInfo.Waiting;
         view.state.Text = day.status switch
         {

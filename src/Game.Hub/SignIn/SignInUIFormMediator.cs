@@ -29,7 +29,8 @@ public sealed class SignInUIFormMediator : BaseDialogMediator<SignInUIForm>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) SendCommand(Define.Notify.SignIn_InitData);
+        if (what == DialogBroadcast.HourBegan)
+            SendCommand(Define.Notify.SignIn_InitData);
     }
 
     public override void Dismiss()

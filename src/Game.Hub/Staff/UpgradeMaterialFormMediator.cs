@@ -33,7 +33,8 @@ public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMate
     /// <summary>At midnight levels that were used up can be played again.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan) Fill();
+        if (what == DialogBroadcast.HourBegan)
+            Fill();
     }
 
     private void Fill() => SendDisposableCommand<UpgradeMaterialInitCommand>(id, Define.Notify.UpgradeMaterial_InitData);

@@ -89,7 +89,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
 
     protected override bool LeavePage()
     {
-        if (!view.panel_materials.ActiveSelf) return false;
+        if (!view.panel_materials.ActiveSelf)
+            return false;
         Arrange(isTraining: false);
         return true;
     }
@@ -138,7 +139,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     private void ShowOffer(BuyGoodsOutput? offer)
     {
         view.panel_buy.ActiveSelf = view.moneyPanel.Object.ActiveSelf = offer is { isBuy: true };
-        if (offer is not { isBuy: true }) return;
+        if (offer is not { isBuy: true })
+            return;
         view.moneyPanel.Show(offer.input.money.type);
         view.moneyIcon.Picture = offer.moneySprite;
         view.price.Text = offer.input.money.priceText;

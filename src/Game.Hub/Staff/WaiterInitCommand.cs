@@ -12,7 +12,8 @@ public sealed class WaiterInitCommand : BaseCommand
     {
         var input = (WaiterDetailInputData)notification.Body!;
         QVFW.Log.ShowDebugLog("waiterId：" + input.waiterId, DebugLevel.Info, GetType());
-        if (ProxyCollection.waiterSourceProxy.GetData(input.waiterId) is not { } row) return;
+        if (ProxyCollection.waiterSourceProxy.GetData(input.waiterId) is not { } row)
+            return;
         var owned = ProxyCollection.bagProxy.data!.ownedWaiter.GetData(row.id);
         int level = owned?.level ?? 1;
         var waiter = new WaiterViewData

@@ -46,7 +46,8 @@ public sealed class SwitchShopMediator : InheritViewMediator
     /// <returns>False when the player isn't in the street.</returns>
     internal bool LeaveStreet()
     {
-        if (!Ui.switchUI.root.ActiveSelf) return false;
+        if (!Ui.switchUI.root.ActiveSelf)
+            return false;
         view!.ShowSwitchCamera(false);
         ShowUI(false);
         return true;

@@ -21,8 +21,10 @@ public sealed class TakeoutActivityGetRewardCommand : TakeoutCommand
         reward.num *= asked.addCount;
         BigRewardCommand.GetReward(reward, useUnlockMenu: true);
         proxy.AddLimitCount(asked.id, asked.addCount);
-        if (reward.type == GoodsBigType.FoodMenu) SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, reward.id);
-        else SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
+        if (reward.type == GoodsBigType.FoodMenu)
+            SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, reward.id);
+        else
+            SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
         SendCommand(Define.Notify.TakeoutActivity_InitData);
     }
 }

@@ -29,8 +29,10 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
         itemView.Need<Text>("limit").Text = $"兑换次数限制{gift.exchangeCount}/{gift.limitCount}";
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
-            if (canExchange) Exchange(gift);
-            else if (canEarn) GoToBoard();
+            if (canExchange)
+                Exchange(gift);
+            else if (canEarn)
+                GoToBoard();
         });
         SelfFunction.AddClickListener(itemView.Need<Button>("giftArea"), () => KVX.Rule.Base.ShowDetailDialog(
             new BigRewardOutput { type = gift.giftType, id = gift.giftId, num = gift.giftCount }, BuyGoodsFrom.Wheel));
@@ -40,8 +42,10 @@ public sealed class TakeoutActivityGiftScrollAdapter : Adapter<TakeoutActivityGi
     private void Exchange(TakeoutActivityGiftViewData gift)
     {
         gift.addCount = 1;
-        if (gift.limitCount > MostSingleExchanges) SendInstanceCommand<ShowDialogCommand>(Define.UI.ManyExchangeDialog, gift);
-        else SendCommand(Define.Notify.TakeoutActivity_GetReward, gift);
+        if (gift.limitCount > MostSingleExchanges)
+            SendInstanceCommand<ShowDialogCommand>(Define.UI.ManyExchangeDialog, gift);
+        else
+            SendCommand(Define.Notify.TakeoutActivity_GetReward, gift);
     }
 
     private void GoToBoard()

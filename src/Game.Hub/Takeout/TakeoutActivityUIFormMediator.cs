@@ -51,7 +51,8 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what)) Rebuild();
+        if (DialogBroadcast.MayBringGoods(what))
+            Rebuild();
     }
 
     private void Rebuild() => SendCommand(Define.Notify.TakeoutActivity_InitData);
@@ -75,9 +76,12 @@ public sealed class TakeoutActivityUIFormMediator : BaseDialogMediator<TakeoutAc
     private void Tick()
     {
         bool isOver = PhaseEnd > 0 && Time.current >= PhaseEnd;
-        if (isOver && ProxyCollection.takeoutActivityProxy.GetActivityType() <= ActivityType.None) End();
-        else if (isOver || (activity.freeTime > 0 && Time.current >= activity.freeTime)) Rebuild();
-        else ShowTimes();
+        if (isOver && ProxyCollection.takeoutActivityProxy.GetActivityType() <= ActivityType.None)
+            End();
+        else if (isOver || (activity.freeTime > 0 && Time.current >= activity.freeTime))
+            Rebuild();
+        else
+            ShowTimes();
     }
 
     /// <summary>Closes what was opened from here, too: nobody should still pay for money that buys nothing now.</summary>

@@ -10,7 +10,8 @@ public sealed class TakeoutAutoMakeCommand : TakeoutCommand
 
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is not { status: TakeoutStatus.Open } order) return;
+        if (OrderOf(body) is not { status: TakeoutStatus.Open } order)
+            return;
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.Takeout, MoneyType.AutoTakeoutCard, 1))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.AutoTakeoutCard);

@@ -36,7 +36,8 @@ internal static class TakeoutBoxes
     public static bool Open(OwnedTakeoutData board, int index)
     {
         int[] states = StatesOf(board);
-        if (states.ElementAtOrDefault(index) != Ready) return false;
+        if (states.ElementAtOrDefault(index) != Ready)
+            return false;
         states[index] = Opened;
         if (Array.TrueForAll(states, state => state == Opened))
         {

@@ -56,7 +56,8 @@ public sealed class TakeoutMustRefreshCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        if (Board.data!.refreshCount < 1) return;
+        if (Board.data!.refreshCount < 1)
+            return;
         Board.data.refreshCount--;
         Show(Takeout.RefreshTakeoutData());
     }
@@ -67,7 +68,8 @@ public sealed class TakeoutMakeCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is not { status: TakeoutStatus.Open } order) return;
+        if (OrderOf(body) is not { status: TakeoutStatus.Open } order)
+            return;
         KitchenTrip.Start(CookingType.Delivery, order.exhibitType, order.foodId,
             Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
     }
@@ -77,7 +79,8 @@ public sealed class TakeoutSendOverCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is { status: TakeoutStatus.OnItsWay } order) Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
+        if (OrderOf(body) is { status: TakeoutStatus.OnItsWay } order)
+            Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
         SendCommand(Define.Notify.Takeout_Refresh);
     }
 }
@@ -99,7 +102,8 @@ public sealed class TakeoutGetRewardCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        if (body is not int index || !TakeoutBoxes.Open(Board.data!, index)) return;
+        if (body is not int index || !TakeoutBoxes.Open(Board.data!, index))
+            return;
         Board.Save();
         var rewards = TakeoutBoxes.ContentsOf(index);
         BigRewardCommand.GetReward(rewards);
@@ -112,7 +116,8 @@ public sealed class TakeoutDetailInitCommand : TakeoutCommand
 {
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is { } order) SendNotification(Define.Notify.TakeoutDetail_InitData, TakeoutOrderViewData.Of(order), "TypeUI");
+        if (OrderOf(body) is { } order)
+            SendNotification(Define.Notify.TakeoutDetail_InitData, TakeoutOrderViewData.Of(order), "TypeUI");
     }
 }
 
@@ -125,7 +130,8 @@ public sealed class TakeoutFinishCommand : TakeoutCommand
 
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is not { status: <= TakeoutStatus.Delivered } order) return;
+        if (OrderOf(body) is not { status: <= TakeoutStatus.Delivered } order)
+            return;
         var bag = ProxyCollection.bagProxy;
         bag.UpdateMoney(MoneyType.ActivityMoney, ActivityMoneyOf(order));
         bag.UpdateMoney(order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart, Takeout.GetRealCount(order.orderMoney1, order.score));

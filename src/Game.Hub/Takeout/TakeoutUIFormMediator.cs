@@ -73,9 +73,11 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         if (DialogBroadcast.MayBringGoods(what))
         {
             view.autoCards.Refresh();
-            if (!isPayFlying) view.purse.Refresh();
+            if (!isPayFlying)
+                view.purse.Refresh();
         }
-        if (what == DialogBroadcast.HourBegan) SendCommand(Define.Notify.Takeout_Refresh);
+        if (what == DialogBroadcast.HourBegan)
+            SendCommand(Define.Notify.Takeout_Refresh);
     }
 
     public override void Dismiss()
@@ -91,7 +93,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         foreach (var (index, card) in view.orders.Children.Index())
         {
             card.ActiveSelf = index < board.takeoutOrderList.Count;
-            if (card.ActiveSelf) Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
+            if (card.ActiveSelf)
+                Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
         }
         view.btn_send.Object.ActiveSelf = IsAnyOnItsWay;
         view.btn_refresh.Object.ActiveSelf = board.isCanAd;
@@ -105,8 +108,10 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         // A delivered order stays until it is paid. On a board that is overdue it then expires at once, or new orders take its place.
         int paid = before.FindIndex(order => order.status == TakeoutStatus.Delivered
             && !board.takeoutOrderList.Exists(now => now.id == order.id && now.status == TakeoutStatus.Delivered));
-        if (paid >= 0) FlyPay(before[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
-        else if (!isPayFlying) view.purse.Show(MoneyType.Gold);
+        if (paid >= 0)
+            FlyPay(before[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
+        else if (!isPayFlying)
+            view.purse.Show(MoneyType.Gold);
         ShowTimes();
     }
 
@@ -151,17 +156,21 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         box.Need("animation").ActiveSelf = state == TakeoutBoxes.Ready;
         view.AddClickEvent(box.Get<Button>()!, () =>
         {
-            if (state == TakeoutBoxes.Ready) SendCommand(Define.Notify.Takeout_GetReward, index);
-            else ShowRewardTool.ShowTip(view.Object, contents, box.Need("b_close"));
+            if (state == TakeoutBoxes.Ready)
+                SendCommand(Define.Notify.Takeout_GetReward, index);
+            else
+                ShowRewardTool.ShowTip(view.Object, contents, box.Need("b_close"));
         });
     }
 
     private void OfferRefresh()
     {
         long due = board.time;
-        if (board.refreshCount < 1) ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了");
+        if (board.refreshCount < 1)
+            ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了");
         // New orders that come by themselves meanwhile are due for a change later than the old ones.
-        else AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh), () => board.time <= due);
+        else
+            AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh), () => board.time <= due);
     }
 
     private void PlayAutoMake()

@@ -94,7 +94,8 @@ public sealed class ShopUpgradeCommand : BaseCommand
     /// </summary>
     private void ShowWaitingReward()
     {
-        if (Task.GetFirstMainTask().state != TaskState.Completed) return;
+        if (Task.GetFirstMainTask().state != TaskState.Completed)
+            return;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
     }

@@ -102,7 +102,8 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     {
         var unlocks = ShopUnlock.GetUnlockByLevel(level).ConvertAll(unlock => unlock.description);
         string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
-        if (best == null) return "";
+        if (best == null)
+            return "";
         string others = unlocks.Count > 1 ? $"等{unlocks.Count}样" : "";
         return $" · 下一级：{best.Split('：')[^1]}{others}";
     }

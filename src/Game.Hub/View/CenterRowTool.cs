@@ -39,7 +39,8 @@ public sealed class CenterRowTool : BaseYardTool
     /// </summary>
     public void OnShowReddot(RedDot.DesktopPlace place, ref SceneObject? first, ref SceneObject? second)
     {
-        if (place == RedDot.DesktopPlace.CoinFund) first = coinFund.Reddot;
+        if (place == RedDot.DesktopPlace.CoinFund)
+            first = coinFund.Reddot;
     }
 
     public void OnTimerRefresh()
@@ -93,11 +94,13 @@ public sealed class CenterRowTool : BaseYardTool
             _ => activity.data!.endTime,
         };
         topFood.Show(state > 0, next - Time.current);
-        if (state <= 0) return;
+        if (state <= 0)
+            return;
         var picture = activity.GetTopReward() is { } prize
             ? TopPrize.Of(prize).Picture
             : GameFactory.GetAssetFactory().LoadSpriteResource(PictureFolder, activity.data!.imgIdx ?? "");
-        if (picture != null) topFood.Icon?.Picture = picture;
+        if (picture != null)
+            topFood.Icon?.Picture = picture;
     }
 
     private void RefreshWorkersDay()

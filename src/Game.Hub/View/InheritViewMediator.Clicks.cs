@@ -44,7 +44,8 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (entrance.Open is not { } open) continue;
+            if (entrance.Open is not { } open)
+                continue;
             AddClickListener(entrance.Button, () =>
             {
                 EntranceDrawer.Visit(entrance.Button.Object);

@@ -18,7 +18,8 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(MainView.FindReddot(Ui.btnTask), false);
         foreach (var entrance in Entrances)
         {
-            if (entrance.Dots is [var place, ..]) RefreshReddot(place);
+            if (entrance.Dots is [var place, ..])
+                RefreshReddot(place);
         }
         RefreshReddots(dotsWithoutEntrance);
         ArrangeEntrances();
@@ -76,13 +77,15 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (entrance.Lock is { } feature) CheckFunctionState(entrance.Button, feature);
+            if (entrance.Lock is { } feature)
+                CheckFunctionState(entrance.Button, feature);
         }
         CheckActivityGroupFunctionState(Ui.btnActivity);
         Array.ForEach(Ui.drawers, drawer => drawer.NoticeNewcomers());
         ArrangeEntrances();
         // A level that is played over the hub hides all of it, the line too, and brings it back as it was.
-        if (view!.Object.Active) ChatLine.Show(Ui.bottom.Active);
+        if (view!.Object.Active)
+            ChatLine.Show(Ui.bottom.Active);
     }
 
     /// <summary>Which entrances stand at the sides and which wait in the drawers follows from their dots and locks.</summary>

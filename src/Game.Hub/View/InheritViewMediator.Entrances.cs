@@ -50,7 +50,8 @@ public abstract partial class InheritViewMediator
     {
         foreach (var entrance in Entrances)
         {
-            if (Array.IndexOf(entrance.Dots, place) >= 0) return entrance.Button;
+            if (Array.IndexOf(entrance.Dots, place) >= 0)
+                return entrance.Button;
         }
         return null;
     }

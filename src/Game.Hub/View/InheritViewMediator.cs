@@ -42,7 +42,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override void OnRegister()
     {
         base.OnRegister();
-        if (shared.Value != null) return;
+        if (shared.Value != null)
+            return;
         shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
         shared.Value.Timer.OnTick(OnSecondTick);
         shared.Value.Timer.StartTimer(0, false);
@@ -86,7 +87,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override bool OnSystemAction(int action, object? obj)
     {
         bool isBack = action == (int)Broadcast.Action.Input_Escape;
-        if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode()) LeaveHub();
+        if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
+            LeaveHub();
         return false;
     }
 
@@ -135,7 +137,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     protected void CountUpTo(MoneyType type, long to)
     {
         long shown = shared.Value?.LastMoney.GetValueOrDefault(type, to) ?? to;
-        if (shown < to) CountMoney(type, shown, to);
+        if (shown < to)
+            CountMoney(type, shown, to);
     }
 
     private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
@@ -171,11 +174,13 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
     private static void LeaveHub()
     {
-        if (IHall.Instance.IsPlayerFromHouse) YardMediator.OnClick_Back();
+        if (IHall.Instance.IsPlayerFromHouse)
+            YardMediator.OnClick_Back();
         // These stores ask the player themselves.
         else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
             SysConfig.Jc_Help.QuitGame();
-        else KVX.Rule.Base.PopupQuitMessage();
+        else
+            KVX.Rule.Base.PopupQuitMessage();
     }
 
     private static MoneyType TypeOf(INotification told) => (MoneyType)Cell.Number(told.Type ?? "");
@@ -183,15 +188,19 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private void OnMoneyChanged(MoneyType type)
     {
         RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.Purchase);
-        if (type == MoneyType.Gold) mShopInfoTool?.ShowWhetherReady();
-        if (type is MoneyType.Gold or MoneyType.Heart) RefreshReddot(DesktopPlace.CatDesign);
-        if (type == MoneyType.Diamond) RefreshReddot(DesktopPlace.Consumption);
+        if (type == MoneyType.Gold)
+            mShopInfoTool?.ShowWhetherReady();
+        if (type is MoneyType.Gold or MoneyType.Heart)
+            RefreshReddot(DesktopPlace.CatDesign);
+        if (type == MoneyType.Diamond)
+            RefreshReddot(DesktopPlace.Consumption);
     }
 
     /// <summary>Lets a counter run up or down to a new amount. The first amount is shown at once.</summary>
     private void ShowMoney(MoneyType type, long amount)
     {
-        if (shared.Value is not { LastMoney: var last } tools) return;
+        if (shared.Value is not { LastMoney: var last } tools)
+            return;
         if (IsLotteryOpen)
         {
             tools.IsMoneyWaiting = true;

@@ -35,7 +35,8 @@ public sealed partial class MainViewMediator
     private void RedirectTask(RedirectInfo info)
     {
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
-        if (Ui.house.putting.ActiveSelf) IHub.Instance.EndPutting();
+        if (Ui.house.putting.ActiveSelf)
+            IHub.Instance.EndPutting();
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
             switchShopTool.SwitchShop((ShopType)shop);
@@ -117,8 +118,10 @@ public sealed partial class MainViewMediator
             [AnyCat] => cats.Find(cat => cat.IsInYard == inYard),
             _ => null,
         };
-        if (shown?.IsInYard ?? inYard) ToYard(shown?.Object.Position.X);
-        else ToHouse(shown?.Object.Position.X);
+        if (shown?.IsInYard ?? inYard)
+            ToYard(shown?.Object.Position.X);
+        else
+            ToHouse(shown?.Object.Position.X);
     }
 
     /// <summary>Finds a cat with a speech bubble. One that keeps its word until it next sits down shows it now.</summary>

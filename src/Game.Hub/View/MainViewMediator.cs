@@ -115,7 +115,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         var scene = MainView.sceneViewHolder;
         foreach (var camera in (Camera?[])[scene.camera3D, scene.camera3D_switch])
         {
-            if (camera == null) continue;
+            if (camera == null)
+                continue;
             camera.Light = isEvening ? Light.Evening : Light.Day;
             camera.Background = isEvening ? duskSky : daySky;
         }
@@ -137,7 +138,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Called when the player comes back from another window.</summary>
     private void OnAppShow()
     {
-        if (view!.IsPlacing) return;
+        if (view!.IsPlacing)
+            return;
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         Basin?.StartConsumeTimer();
     }
@@ -164,7 +166,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void FlyMoney(FlyMoneyInfo flight)
     {
         var type = flight.money.type;
-        if (!Flies(type)) return;
+        if (!Flies(type))
+            return;
         flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
         {
@@ -181,7 +184,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         hub.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(flymoney.ArrivalTime);
-        if (hub.IsDestroyed) yield break;
+        if (hub.IsDestroyed)
+            yield break;
         flying[type] -= gain;
         // Several gains may land at once, and their swellings would add up.
         if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
@@ -191,9 +195,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
-        if (type == MoneyType.Gold && hub.IsAtHome) Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+        if (type == MoneyType.Gold && hub.IsAtHome)
+            Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
         yield return Wait.Seconds(CountingTime);
-        if (!hub.IsDestroyed) hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
+        if (!hub.IsDestroyed)
+            hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);
     }
 }
 

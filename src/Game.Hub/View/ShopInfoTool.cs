@@ -107,7 +107,8 @@ public sealed class ShopInfoTool
         var picture = Load("stone" + shown.Colour);
         foreach (var (i, place) in starPanel.Object.Children.Index())
         {
-            if (place.Find("Image") is not { } star) continue;
+            if (place.Find("Image") is not { } star)
+                continue;
             star.ActiveSelf = i < shown.Stars;
             star.Get<Image>()?.Picture = picture;
         }

@@ -54,7 +54,8 @@ public sealed class TaskInfoTool
         taskPanel.ActiveSelf = task != null;
         emptyPanel.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
-        if (task == null) return;
+        if (task == null)
+            return;
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;
         taskNum.Text = $"{task.currentNum}/{task.needNum}";
@@ -94,7 +95,8 @@ public sealed class TaskInfoTool
     private void ShowPopAnimation(bool show, SceneObject target)
     {
         clickAnimation.ActiveSelf = show;
-        if (show == (pulse is { IsDone: false })) return;
+        if (show == (pulse is { IsDone: false }))
+            return;
         pulse?.Stop();
         target.StopTweens();
         pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
@@ -107,7 +109,8 @@ public sealed class TaskInfoTool
         {
             target.ScaleTo(1, 1).Ease(Ease.OutElastic);
             yield return Wait.Seconds(1.5f);
-            if (target.IsDestroyed) yield break;
+            if (target.IsDestroyed)
+                yield break;
             target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
             yield return Wait.Seconds(1);
         }

@@ -45,7 +45,8 @@ public sealed class YardMediator : InheritViewMediator
     /// <summary>Whether a thing is unlocked. If not, a message names the shop level that it needs.</summary>
     public static bool CheckOpen(UnlockEntranceType entrance, string thing)
     {
-        if (ShopUnlock.IsEntrancenOpened(entrance)) return true;
+        if (ShopUnlock.IsEntrancenOpened(entrance))
+            return true;
         Toast($"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
         return false;
     }
@@ -73,7 +74,8 @@ public sealed class YardMediator : InheritViewMediator
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == ShopUnlock.ShopChanged) CheckOpenFunction();
+        if (what == ShopUnlock.ShopChanged)
+            CheckOpenFunction();
     }
 
     /// <summary>
@@ -81,7 +83,8 @@ public sealed class YardMediator : InheritViewMediator
     /// </summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action != (int)KVX.Broadcast.Action.Input_Escape) return false;
+        if (action != (int)KVX.Broadcast.Action.Input_Escape)
+            return false;
         OnClick_Back();
         return true;
     }
@@ -114,7 +117,8 @@ public sealed class YardMediator : InheritViewMediator
         {
             return false;
         }
-        if (!view!.World.Input.IsDown) placing.OnClick_SetOk();
+        if (!view!.World.Input.IsDown)
+            placing.OnClick_SetOk();
         return true;
     }
 
@@ -134,14 +138,16 @@ public sealed class YardMediator : InheritViewMediator
 
     public void PopupRateAppDialog()
     {
-        if (Yard.IsNeedRateApp()) OpenDialog("RateAppDialog");
+        if (Yard.IsNeedRateApp())
+            OpenDialog("RateAppDialog");
     }
 
     /// <summary>Shows a small bubble after some seconds. A long wait is announced by a sound.</summary>
     public void ShowSmallToast(string text, Vector3 position, bool useWorldPosition, float delay)
     {
         const float Life = 2, SoundAhead = 0.8f;
-        if (delay > Life) view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+        if (delay > Life)
+            view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
         view!.After(delay, () =>
         {
             var bubble = view.World.Templates.Make("Prefabs/Common/BubbleTip_Small", view.Object);
@@ -152,7 +158,8 @@ public sealed class YardMediator : InheritViewMediator
 
     private static void IfOpen(UnlockEntranceType entrance, string thing, Action open)
     {
-        if (CheckOpen(entrance, thing)) open();
+        if (CheckOpen(entrance, thing))
+            open();
     }
 
     private void Construct()
@@ -232,8 +239,10 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
         actionScript?.FeedCat();
-        if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
-        if (!isFoodAdded) return;
+        if (!Ground.Basin.basinTimer.isStarted)
+            Ground.Basin.StartConsumeTimer();
+        if (!isFoodAdded)
+            return;
         (actionScript as CatCyc3D)?.Planner.CallToEat();
         Ground.Basin.Pour();
     }

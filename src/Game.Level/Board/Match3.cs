@@ -131,7 +131,8 @@ public sealed class Match3 : Component
         StartEffectOn = playGameData?.extraReq == "33";
         View = new BoardView(this);
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
-        if (Obj_3D.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+        if (Obj_3D.Active)
+            levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
         View.Hud.SetUp(playGameData);
         return true;
     }
@@ -142,20 +143,23 @@ public sealed class Match3 : Component
 
     public void SelectRequire3(string id, List<SelectOwneRequireInfo> list)
     {
-        if (Obj_3D.Active) levelcyc3d.CreatCatOnMode2(id);
+        if (Obj_3D.Active)
+            levelcyc3d.CreatCatOnMode2(id);
         View.Hud.Choose(2, null, list);
     }
 
     /// <summary>Begins play. Each piece is worth what the chosen item brings for its label, or 1 where no items are chosen.</summary>
     public void GamePlay(List<SelectOwneRequireInfo>? zodizis, List<SelectOwneRequireInfo>? foods, List<SelectOwneRequireInfo>? cats)
     {
-        if (rules == null || startok) return;
+        if (rules == null || startok)
+            return;
         long Value(List<SelectOwneRequireInfo>? item, int label) => cats != null && label < item?.Count ? item[label].experience : 1;
         rules.Start([Value(zodizis, 0), Value(zodizis, 1), Value(foods, 0), Value(foods, 1), Value(cats, 0), Value(cats, 1)],
             World.Random.Next(1, 100000));
         View.Begin();
         touch = new BoardTouch(this);
-        if (StartEffectOn) rules.AddStartEffects(Codes.Bomb);
+        if (StartEffectOn)
+            rules.AddStartEffects(Codes.Bomb);
     }
 
     /// <summary>Answers "NoStep": the steps that were bought, or 0 to give up.</summary>
@@ -164,7 +168,8 @@ public sealed class Match3 : Component
     /// <summary>"33" gives the player a bomb, "34" a colour bomb.</summary>
     public void SetExtraReq(string? extra)
     {
-        if (extra is "33" or "34") Rules.AddStartEffects(int.Parse(extra));
+        if (extra is "33" or "34")
+            Rules.AddStartEffects(int.Parse(extra));
     }
 
     /// <summary>Closes the harvest's sheet and hands its count to the guild.</summary>
@@ -176,14 +181,17 @@ public sealed class Match3 : Component
 
     public void reload()
     {
-        if (IsTest) World.Scenes.Load(World.Scenes.Active.Name);
-        else View.Report.Abandon();
+        if (IsTest)
+            World.Scenes.Load(World.Scenes.Active.Name);
+        else
+            View.Report.Abandon();
     }
 
     public void teststart()
     {
         IsTest = true;
-        if (!GameStart(0, null, 0, 1)) return;
+        if (!GameStart(0, null, 0, 1))
+            return;
         GamePlay(null, null, null);
         var seedstr = Object.Need<WorldText>("seedstr");
         seedstr.Text = $"{Rules.seed}";
@@ -204,7 +212,8 @@ public sealed class Match3 : Component
 
     protected override void Started()
     {
-        if (rules != null || World.Find("test") == null) return;
+        if (rules != null || World.Find("test") == null)
+            return;
         if (!scenes.Contains(UIManager.GetInstance().CurrentScene))
         {
             Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
@@ -215,10 +224,12 @@ public sealed class Match3 : Component
 
     protected override void Tick()
     {
-        if (!startok || World.Time.Delta <= 0) return;
+        if (!startok || World.Time.Delta <= 0)
+            return;
         Rules.Tick();
         // The end of a game may have taken the board away.
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         touch!.Tick();
         View.Tick();
     }

@@ -37,7 +37,8 @@ public sealed class Match3Record : Component
 
     public void Print(string colour)
     {
-        if (!snapshots.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!snapshots.TryGetValue(Rules.teststep, out var snapshot))
+            return;
         string cells = string.Concat(snapshot.cellList.Select(cell => $"{cell.kid}-{cell.type}|"));
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
     }
@@ -52,7 +53,8 @@ public sealed class Match3Record : Component
         }
         Rules.teststep = Math.Max(0, Rules.teststep - 1);
         Print("yellow");
-        if (snapshots.Remove(Rules.teststep, out var snapshot)) Restore(snapshot);
+        if (snapshots.Remove(Rules.teststep, out var snapshot))
+            Restore(snapshot);
     }
 
     /// <summary>Takes all pieces and covers off the board.</summary>
@@ -64,7 +66,8 @@ public sealed class Match3Record : Component
 
     public void Save()
     {
-        if (!record.TryGetValue(Rules.teststep, out var snapshot)) return;
+        if (!record.TryGetValue(Rules.teststep, out var snapshot))
+            return;
         File.data = DeepCopyByXml(snapshot);
         File.Save();
     }
@@ -74,8 +77,10 @@ public sealed class Match3Record : Component
     private void Restore(Match3SaveData snapshot)
     {
         match3.View.Hints.HelpStop();
-        if (snapshot.PutOn(Rules)) match3.matchtool.Lay(match3.cell);
-        else Engine.Log.Warn("The board can't be restored: it still moves, or the snapshot is incomplete.");
+        if (snapshot.PutOn(Rules))
+            match3.matchtool.Lay(match3.cell);
+        else
+            Engine.Log.Warn("The board can't be restored: it still moves, or the snapshot is incomplete.");
     }
 }
 

@@ -40,7 +40,8 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         if (level.starCount >= StarComponent.Most)
         {
             // The spot itself sounds as if a dialog opened.
-            if (Form.World.Sounds.Find(RefusedSound) is { } refused) AudioMgr.GetInstance().PlayEffect(refused);
+            if (Form.World.Sounds.Find(RefusedSound) is { } refused)
+                AudioMgr.GetInstance().PlayEffect(refused);
             SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
         }
         else if (level.state != ChallengeState.Lock)

@@ -39,7 +39,8 @@ public sealed class LevelMainUIForm : PowerForm
         // The list's templates stand in the order of the maps.
         mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
         Object.Show("ReplayButton", Replays.IsAllThatIsLeft(data.map));
-        if (isFirst) Run(OfferReplays());
+        if (isFirst)
+            Run(OfferReplays());
         mLoopGridView.ScrollToEnd();
         int chapters = data.bigLevelList.Count;
         if (data.newBigLevel > chapters / 2)
@@ -52,10 +53,12 @@ public sealed class LevelMainUIForm : PowerForm
     /// <summary>Reads the pictures of a map one by one, as all at once would hold up the picture in which the map appears.</summary>
     public IEnumerator ReadPictures(int map)
     {
-        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template) yield break;
+        if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template)
+            yield break;
         foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
         {
-            if (World.Pictures.IsRead(source)) continue;
+            if (World.Pictures.IsRead(source))
+                continue;
             yield return null;
             World.Pictures.Find(source);
         }
@@ -104,7 +107,8 @@ public sealed class LevelMainUIForm : PowerForm
         {
             toggle.Changed.Add(isOn =>
             {
-                if (!isOn) return;
+                if (!isOn)
+                    return;
                 AudioComponent.PlayClipAtPoint(OpenSound);
                 MapItemSelectedAction?.Invoke(MapOf(toggle));
             });
@@ -121,7 +125,8 @@ public sealed class LevelMainUIForm : PowerForm
     {
         yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
         bool isInFront = UIManager.GetInstance().FrontPopup == this;
-        if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting()) ReplayUIForm.Open();
+        if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting())
+            ReplayUIForm.Open();
     }
 
     private void ShowMap(ListRow row)

@@ -32,7 +32,8 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
         Form.Run(Form.ReadPictures(data.map));
         KVX.VantorFunction.WaitThread(SelectMapAnimate.SelectMapAnimateTime, () =>
         {
-            if (!Form.IsDestroyed) Form.UpdateView(data);
+            if (!Form.IsDestroyed)
+                Form.UpdateView(data);
         });
     }
 

@@ -38,11 +38,13 @@ public sealed class ShowMainLevelCommand : LevelCommand
     private static void MarkNewest(LevelMainData data)
     {
         int index = data.bigLevelList.FindIndex(chapter => chapter.state == BigLevelState.New);
-        if (index < 0) return;
+        if (index < 0)
+            return;
         var newest = data.bigLevelList[index];
         data.newBigLevel = newest.bigLevel;
         newest.showNewArrow = !newest.LacksScore && !newest.LacksLevel;
-        if (newest.showNewArrow) return;
+        if (newest.showNewArrow)
+            return;
         newest.state = BigLevelState.Lock;
         data.bigLevelList.ElementAtOrDefault(index - 1)?.state = BigLevelState.New;
     }

@@ -71,7 +71,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
     public void SetItemLabel(SceneObject slot, string ground, LabelInfo? label)
     {
         slot.ActiveSelf = label != null;
-        if (label == null) return;
+        if (label == null)
+            return;
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;
@@ -84,7 +85,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
     /// <summary>Starts the flight of the item, and reports the choice when that has landed.</summary>
     public void ItemSelect()
     {
-        if (locked.Value) return;
+        if (locked.Value)
+            return;
         if (item is { Helps: false })
         {
             Refuse(item);

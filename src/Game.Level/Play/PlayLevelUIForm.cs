@@ -73,7 +73,8 @@ public sealed class PlayLevelUIForm : LevelForm
     /// <summary>The form has its place on the canvas by now, and fits itself to the stage.</summary>
     protected override void Started()
     {
-        if (stage == null) return;
+        if (stage == null)
+            return;
         Part("Bottom").Rect!.SetHeight(Object.ToLocal(OnCanvas("UIposition")).Y - Object.Rect!.Min.Y);
         Part("Buttons").Position = OnCanvas("BtnPause");
     }
@@ -81,7 +82,8 @@ public sealed class PlayLevelUIForm : LevelForm
     /// <summary>The board covers the cafe, which need not be drawn. A page of the hub may have hidden it already.</summary>
     private void HideHubWorld()
     {
-        if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true }) return;
+        if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true })
+            return;
         KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
     }
@@ -158,7 +160,8 @@ public sealed class PlayLevelUIForm : LevelForm
 
     private void Fly(SelectItemAniamnteST choice)
     {
-        if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item) return;
+        if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item)
+            return;
         // The list must not scroll the chosen card away before that has reported the choice.
         Cards.Object.GetOrAdd<Group>().CatchesPointer = false;
         int slot = playLevelData.selectOwnedInfo.process;

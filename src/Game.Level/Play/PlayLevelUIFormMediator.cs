@@ -14,7 +14,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
         [COMMAND_PlayLevel] = note => Form.ShowView((PlayLevelData)note.Body!),
         [Gloabal.ProConst.Notify.COMMAND_PlayerData] = note =>
         {
-            if (note.Type is COMMAND_UpdateMusicOn or COMMAND_UpdateSoundOn) ShowSwitches();
+            if (note.Type is COMMAND_UpdateMusicOn or COMMAND_UpdateSoundOn)
+                ShowSwitches();
         },
     };
 
@@ -43,7 +44,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
     private void Leave()
     {
         // A play that has ended is on its way to the settlement, and a win must not be thrown away.
-        if (PlayLevelCommand.Board is { gameover: true }) return;
+        if (PlayLevelCommand.Board is { gameover: true })
+            return;
         if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
         {
             SendCommand(COMMAND_PlayReturn);

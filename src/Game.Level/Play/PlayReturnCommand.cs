@@ -22,6 +22,7 @@ public sealed class PlayReturnCommand : LevelCommand
     /// <summary>Nothing can end a board once the chapter is closed, which the back key may have done meanwhile.</summary>
     private static void PlayAgain()
     {
-        if (LevelProxies.Find<PlayGameDataProxy>() != null) CheckPlayCommand.Retry();
+        if (LevelProxies.Find<PlayGameDataProxy>() != null)
+            CheckPlayCommand.Retry();
     }
 }

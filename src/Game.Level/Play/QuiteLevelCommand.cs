@@ -19,7 +19,8 @@ public sealed class QuiteLevelCommand : LevelCommand
         foreach (string name in FormsBeneath().Where(name => !onEdge || name != HubForm))
         {
             Forms.SetShowWithoutFramework(name);
-            if (name != HubForm) Forms.GetForm(name)!.SetFormVertical(onEdge);
+            if (name != HubForm)
+                Forms.GetForm(name)!.SetFormVertical(onEdge);
         }
     }
 
@@ -40,9 +41,11 @@ public sealed class QuiteLevelCommand : LevelCommand
                 play.selectOwnedInfo.FlightOf(slot).Alive()?.Destroy();
             }
         }
-        if (notification.Type == COMMAND_DestroyObject) return;
+        if (notification.Type == COMMAND_DestroyObject)
+            return;
         World.Current.Find(PlayLevelCommand.StageName)?.Destroy();
-        if (notification.Type == COMMAND_DestroyCamera) return;
+        if (notification.Type == COMMAND_DestroyCamera)
+            return;
         WakeFormsBeneath(onEdge: false);
     }
 }

@@ -43,7 +43,8 @@ public sealed class BuyPowerCommand : LevelCommand
             KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.NoPower);
             return;
         }
-        if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower)) return;
+        if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower))
+            return;
         if (!CanAddPower)
         {
             ShowTip("恢复体力次数不足");

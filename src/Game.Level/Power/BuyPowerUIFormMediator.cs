@@ -26,7 +26,9 @@ public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<
     /// <summary>A purchase is left to the counting text.</summary>
     private void ShowPower(INotification note)
     {
-        if (note.Type == COMMAND_UpdatePowerCount) Form.UpdatePowerCount((int)note.Body!);
-        if (note.Type == COMMAND_UpdatePowerTime) Form.UpdatePowerTime((int)note.Body!);
+        if (note.Type == COMMAND_UpdatePowerCount)
+            Form.UpdatePowerCount((int)note.Body!);
+        if (note.Type == COMMAND_UpdatePowerTime)
+            Form.UpdatePowerTime((int)note.Body!);
     }
 }

@@ -29,7 +29,8 @@ public sealed class PowerTimerTool : TimerTool
     /// <summary>Credits the time away and starts the countdown, unless it runs already.</summary>
     public static void Begin()
     {
-        if (!GetInstance().isStarted) GetInstance().Start();
+        if (!GetInstance().isStarted)
+            GetInstance().Start();
     }
 
     public void Start()
@@ -55,7 +56,8 @@ public sealed class PowerTimerTool : TimerTool
     {
         long now = Time.current, passed = Math.Max(0, now - lastStart);
         QVFW.Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{lastStart} passedTime:{passed}");
-        if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
+        if (passed is > 0 and <= PowerTimer)
+            return PowerTimer - (int)passed;
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
         Engine.Log.Debug($"leftPassedTime:{rest}");
         if (credit > 0)

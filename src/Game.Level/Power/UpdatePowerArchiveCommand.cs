@@ -13,7 +13,8 @@ public sealed class UpdatePowerArchiveCommand : BaseCommand
     {
         var proxy = ProxyCollection.playerProxy;
         int power = LevelProxies.Player.power;
-        if (notification.Type != COMMAND_UpdatePowerTime) QVFW.Log.ShowDebugLog($"COMMAND_{notification.Type}", DebugLevel.Info, GetType());
+        if (notification.Type != COMMAND_UpdatePowerTime)
+            QVFW.Log.ShowDebugLog($"COMMAND_{notification.Type}", DebugLevel.Info, GetType());
         switch (notification.Type, notification.Body)
         {
             case (COMMAND_AddPower4Time, int points) when power < MaxPower:
@@ -29,7 +30,8 @@ public sealed class UpdatePowerArchiveCommand : BaseCommand
                 break;
             case (COMMAND_UpdatePowerTime, int seconds):
                 proxy.UpdatePowerTime(seconds);
-                if (seconds == PowerTimer) SendCommand(COMMAND_UpdatePower, 1, COMMAND_AddPower4Time);
+                if (seconds == PowerTimer)
+                    SendCommand(COMMAND_UpdatePower, 1, COMMAND_AddPower4Time);
                 break;
             case (COMMAND_UpdatePowerTimestamp, string stamp):
                 proxy.UpdatePowerTimestamp(stamp);

@@ -14,7 +14,8 @@ public sealed class CheckPlayCommand : LevelCommand
 
     public static bool HasPowerOrOffersIt()
     {
-        if (LevelProxies.Player.power >= LevelProxies.Prepared.power) return true;
+        if (LevelProxies.Player.power >= LevelProxies.Prepared.power)
+            return true;
         BuyPowerCommand.Open();
         ShowTip("体力不足");
         return false;
@@ -22,14 +23,16 @@ public sealed class CheckPlayCommand : LevelCommand
 
     protected override void Run(INotification notification)
     {
-        if (!HasPowerOrOffersIt()) return;
+        if (!HasPowerOrOffersIt())
+            return;
         if (notification.Type == COMMAND_QuickFinishLevel)
         {
             SendCommand(COMMAND_FinishLevel, null, COMMAND_QuickFinishLevel);
         }
         else if (string.IsNullOrEmpty(notification.Type))
         {
-            if (LevelProxies.Prepared.closeForm) Forms.CloseUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
+            if (LevelProxies.Prepared.closeForm)
+                Forms.CloseUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
             SendCommand(COMMAND_PlayLevel, notification.Body, COMMAND_InitPlayLevel);
         }
     }

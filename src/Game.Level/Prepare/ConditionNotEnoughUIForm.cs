@@ -47,7 +47,8 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
         OnClick("OKButton", CloseSound, () => CloseUIForm());
         OnClick("link1Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.RmbGift));
         OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.Exchange));
-        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift)) HideGifts();
+        if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBGift))
+            HideGifts();
     }
 
     /// <summary>The hub sells gifts from a later shop level on than it opens the map. The other way out fills their place.</summary>

@@ -61,7 +61,8 @@ public sealed class PrepareLevelCommand : LevelCommand
     private void OfferAdvertStart()
     {
         // Nobody should watch an advert for a level that can't start.
-        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null) return;
+        if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null)
+            return;
         // Nor for a bonus that an earlier one has brought and no level has used yet.
         if (LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
         {

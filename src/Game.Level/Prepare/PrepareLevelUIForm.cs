@@ -55,7 +55,8 @@ public sealed class PrepareLevelUIForm : PowerForm
 
     public void ShowBest(FinishLevelInfo best)
     {
-        if (best.state == FinishLevelState.None) return;
+        if (best.state == FinishLevelState.None)
+            return;
         Object.Show("Bottom/Image", true);
         Object.Write("ScoreText", $"{best.score}");
         Part("Bottom/Image/Left").Get<StarComponent>()!.SetStar(best.starCount, showAnimate: false);
@@ -93,7 +94,8 @@ public sealed class PrepareLevelUIForm : PowerForm
             Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
         OnButton("CheatFinishButton", () =>
         {
-            if (LevelProxies.Prepared.closeForm) CloseUIForm();
+            if (LevelProxies.Prepared.closeForm)
+                CloseUIForm();
             Messages.SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
         });
     }
@@ -108,7 +110,8 @@ public sealed class PrepareLevelUIForm : PowerForm
     private void ShowRequirement(SceneObject shown, GameRequireInfo require)
     {
         shown.Get<Image>()!.Source = kindSprites[(int)require.requireType];
-        if (require.requireLabels is not [var first, .. var others]) return;
+        if (require.requireLabels is not [var first, .. var others])
+            return;
         shown.Write("Label1/Text", Rule.GetLabelString(require.requireType, first));
         shown.Write("Label1/Image/Score", $"{require.socre}");
         shown.Show("Label2", others.Count > 0);
@@ -117,6 +120,7 @@ public sealed class PrepareLevelUIForm : PowerForm
 
     private void OnButton(string name, Action action) => OnClick(name, OpenSound, () =>
     {
-        if (IsButtonEnable(Part(name).Get<Button>()!)) action();
+        if (IsButtonEnable(Part(name).Get<Button>()!))
+            action();
     });
 }

@@ -26,8 +26,11 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
 
     private void Show(PrepareLevelData data, string? change)
     {
-        if (change == COMMAND_InitPrepareLevel) Form.ShowView(data);
-        if (change == COMMAND_UpdateScore) Form.ShowBest(data.finishLevelInfo);
-        if (change == COMMAND_UpdatePrepareButtons) Form.ShowButtons(data);
+        if (change == COMMAND_InitPrepareLevel)
+            Form.ShowView(data);
+        if (change == COMMAND_UpdateScore)
+            Form.ShowBest(data.finishLevelInfo);
+        if (change == COMMAND_UpdatePrepareButtons)
+            Form.ShowButtons(data);
     }
 }

@@ -55,7 +55,8 @@ public sealed class ReplayUIForm : PowerForm
         foreach (var (index, place) in places.Children.Index())
         {
             place.ActiveSelf = index < rewards.Count;
-            if (!place.ActiveSelf) continue;
+            if (!place.ActiveSelf)
+                continue;
             var card = place.Get<RewardChildItem>()!;
             Action<RewardInfo, int> fill = index < forAnyWin ? card.SetItemData : card.SetItemDataStar3;
             fill(rewards[index], index);

@@ -52,7 +52,8 @@ public sealed class MatchNeed : Component
 
     public void SetNeed(int index, long s, Picture? sp, string? str)
     {
-        if (index >= Slots) return;
+        if (index >= Slots)
+            return;
         needs[index] = s;
         Write(needsUI[index], s);
         img[index].Get<Sprite>()!.Picture = sp;
@@ -78,7 +79,8 @@ public sealed class MatchNeed : Component
             yield return Divide(index, s);
             ShowCount(index, Difficulty.Of(needs[index], s, kNum));
         }
-        if (index < Slots - 1) yield break;
+        if (index < Slots - 1)
+            yield break;
         yield return Wait.Seconds(0.6f);
         if (GameMode != Competition)
         {

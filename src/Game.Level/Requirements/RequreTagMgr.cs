@@ -61,7 +61,8 @@ public sealed class RequreTagMgr : Component
     public void Adjust(bool needAnimation)
     {
         var active = Active;
-        if (active.Count == Tags) return;
+        if (active.Count == Tags)
+            return;
         float x = 0;
         for (int i = 0; i < active.Count; i++)
         {
@@ -70,7 +71,8 @@ public sealed class RequreTagMgr : Component
         }
         if (needAnimation)
         {
-            if (active.Count <= 1) HideLines();
+            if (active.Count <= 1)
+                HideLines();
             World.Tweens.Value(bgWidth, x + defPos[0], 0.5f, Resize, Object).After(0.2f).Then(SetLine);
         }
         else
@@ -96,7 +98,8 @@ public sealed class RequreTagMgr : Component
     /// <summary>Removes a tag, unless it is the last.</summary>
     public void SetZeroAnimation(int index)
     {
-        if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index)) return;
+        if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index))
+            return;
         QVFW.Log.Info($"~~~~~~~~~~~~~~~~SetZeroAnimation~~~~~~~~~~{index}");
         var tag = needsUI[index];
         tag.ScaleTo(1.3f, 0.5f).After(1).Ease(Ease.InOutSine);
@@ -127,7 +130,8 @@ public sealed class RequreTagMgr : Component
     {
         for (int i = 0; i < Tags; i++)
         {
-            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real)) continue;
+            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real))
+                continue;
             TagEffects.Flash(needsUI[i], rest: 0.5f, dip: 0.35f, widest: 1.2f);
             needsUI[i].Need<WorldText>("text").Text = $"X{node?.need[i]}";
         }

@@ -62,7 +62,8 @@ internal static class TagEffects
     /// <summary>Whether the time of a highlight has come; it is then used up.</summary>
     public static bool TakeIfDue(ref float dueTime, double now)
     {
-        if (dueTime < 0 || dueTime >= now) return false;
+        if (dueTime < 0 || dueTime >= now)
+            return false;
         dueTime = -1;
         return true;
     }

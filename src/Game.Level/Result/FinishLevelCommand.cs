@@ -50,7 +50,8 @@ public sealed class FinishLevelCommand : LevelCommand
         var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
         yield return Wait.Seconds(delay);
         // The player may have left the level in the meantime.
-        if (playScreen is { IsDestroyed: true }) yield break;
+        if (playScreen is { IsDestroyed: true })
+            yield break;
         DoDavo3VSomethingAfter();
         Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
@@ -105,7 +106,8 @@ public sealed class FinishLevelCommand : LevelCommand
         var play = LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data;
         foreach (var (slot, lack) in ((int[])[played.label1LackCount, played.label2LackCount, played.label3LackCount]).Index())
         {
-            if (play?.ChosenFor(slot) is { } item) result.gameInfoDataList.Add(GetPlayInfo(lack, item));
+            if (play?.ChosenFor(slot) is { } item)
+                result.gameInfoDataList.Add(GetPlayInfo(lack, item));
         }
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(played.state == FinishLevelState.Win ? 1 : 0);
         return result;

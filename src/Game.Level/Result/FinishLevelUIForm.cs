@@ -52,8 +52,10 @@ public sealed class FinishLevelUIForm : LevelForm
         Object.Show("Win", isWon);
         Object.Show("Failed", lacksItems);
         Object.Show("Failed2", !isWon && !lacksItems);
-        if (isWon) ShowWin(Part("Win"), data);
-        if (lacksItems) ShowLack(Part("Failed"), data);
+        if (isWon)
+            ShowWin(Part("Win"), data);
+        if (lacksItems)
+            ShowLack(Part("Failed"), data);
     }
 
     protected override void InitForm()
@@ -86,7 +88,8 @@ public sealed class FinishLevelUIForm : LevelForm
 
     private void OnSource(string button, Func<Action?> action) => OnClick(button, OpenSound, () =>
     {
-        if (!Part(button).Part("Lock").ActiveSelf) action()?.Invoke();
+        if (!Part(button).Part("Lock").ActiveSelf)
+            action()?.Invoke();
     });
 
     private void ShowWin(SceneObject panel, FinishLevelData data)

@@ -53,10 +53,12 @@ internal sealed class Settlement(LevelSelectData selected)
         {
             Customer = GainCustomer();
             Pay(Row.rewards);
-            if (IsLastOfChapter) FinishChapter();
+            if (IsLastOfChapter)
+                FinishChapter();
             CountWin();
         }
-        if (result.starCount == StarComponent.Most && Stars < StarComponent.Most) Pay(Row.Star3Rewards);
+        if (result.starCount == StarComponent.Most && Stars < StarComponent.Most)
+            Pay(Row.Star3Rewards);
         Stars = Math.Max(Stars, Math.Max(1, result.starCount));
     }
 
@@ -94,7 +96,8 @@ internal sealed class Settlement(LevelSelectData selected)
     private string GainCustomer()
     {
         string id = Row.unlockVisitor;
-        if (id is "" or "0" || ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, id) > 0) return "";
+        if (id is "" or "0" || ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, id) > 0)
+            return "";
         ProxyCollection.bagProxy.BuyCustomer(id);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Unlock_Customer, 1);
         return id;

@@ -31,7 +31,8 @@ public sealed class RewardDetailCommand : LevelCommand
         var rewards = notification.Type == ProConst.NotifyType.COMMAND_RewardDetailFinish
             ? LevelProxies.Need<FinishLevelDataProxy>().FinishLevel_Data.rewardList
             : LevelProxies.Prepared.rewardList;
-        if (rewards.ElementAtOrDefault((int)notification.Body!) is not { goodId.Length: > 0 } reward) return;
+        if (rewards.ElementAtOrDefault((int)notification.Body!) is not { goodId.Length: > 0 } reward)
+            return;
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.bigGoodType, reward.goodId);
         Forms.ShowUIForms(ProConst.UIForm.RewardDetail_FROMS);
         LevelProxies.Need<RewardDetailDataProxy>()

@@ -19,7 +19,8 @@ public sealed class BoardTrial : Component
     protected override void Started()
     {
         board = World.FindAny<Match3>()!;
-        if (Asked.Value is not { } order || !board.GameStart(order.Mode, order.Data, TipType: 2, Multiple: 1.5f)) return;
+        if (Asked.Value is not { } order || !board.GameStart(order.Mode, order.Data, TipType: 2, Multiple: 1.5f))
+            return;
         board.IsTest = true;
         List<SelectOwneRequireInfo> item = [new() { experience = Value }];
         if (order.Mode is (int)BoardMode.Level or (int)BoardMode.Competition)
@@ -29,7 +30,8 @@ public sealed class BoardTrial : Component
             board.SelectRequire3("3", item);
         }
         board.GamePlay(item, item, item);
-        if (order.ByItself) player = new AutoPlayer(board.Rules, seed: 1);
+        if (order.ByItself)
+            player = new AutoPlayer(board.Rules, seed: 1);
     }
 
     protected override void Tick() => player?.TryMove();

@@ -41,9 +41,11 @@ public static class LevelSamples
             var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = 3 - (won % 3), score = 2400 };
             results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
             LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, results.GetAllStar());
-            if (level < LevelsOfChapter) continue;
+            if (level < LevelsOfChapter)
+                continue;
             LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
-            if (won + 1 < OldStreetLevels) LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
+            if (won + 1 < OldStreetLevels)
+                LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
         }
     }
 

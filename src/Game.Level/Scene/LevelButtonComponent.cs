@@ -11,7 +11,8 @@ public sealed class LevelButtonComponent : LevelForm
 
     public void OnResizePositionHandle(QVFW.KeyValuesUpdate message)
     {
-        if (message is not { Key: ProConst.MessageName.MESSAGE_ResizeLevelButtonPos, Values: Vector2 screen }) return;
+        if (message is not { Key: ProConst.MessageName.MESSAGE_ResizeLevelButtonPos, Values: Vector2 screen })
+            return;
         var factor = screen / new Vector2(DesignWidth, DesignHeight);
         Object.Rect!.Offset *= factor;
         Object.LocalScale *= new Vector3(factor, 1);

@@ -15,7 +15,9 @@ public abstract class PowerForm : LevelForm
     /// <summary>Shows what an "UpdatePower" notification says.</summary>
     public void FollowPower(INotification note)
     {
-        if (note.Type is COMMAND_UpdatePowerCount or COMMAND_UpdatePowerCount4Buy) UpdatePowerCount((int)note.Body!);
-        else if (note.Type == COMMAND_UpdatePowerTime) UpdatePowerTime((int)note.Body!);
+        if (note.Type is COMMAND_UpdatePowerCount or COMMAND_UpdatePowerCount4Buy)
+            UpdatePowerCount((int)note.Body!);
+        else if (note.Type == COMMAND_UpdatePowerTime)
+            UpdatePowerTime((int)note.Body!);
     }
 }

@@ -71,7 +71,8 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
 
     protected override void Started()
     {
-        if (IsOverHub) return;
+        if (IsOverHub)
+            return;
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();

@@ -45,7 +45,8 @@ public sealed class Match3Guide : Component
     public void PlayLevelGuide(int level, int step)
     {
         CloseGuide();
-        if (Lesson.Of(level, step) is not { } lesson) return;
+        if (Lesson.Of(level, step) is not { } lesson)
+            return;
         var panel = Object.Need($"m{level}_{step}");
         var shade = panel.Need<LessonShade>("SpriteShape");
         if (lesson.From == null)
@@ -83,7 +84,8 @@ public sealed class Match3Guide : Component
                 var cover = type == Ice && cell.ice > 0 ? match3.cellobj[x, y]
                     : type == Honey && cell.honey > 0 ? match3.cellobj2[x, y]
                     : null;
-                if (cover == null && (code < 1 || cell.type != code)) continue;
+                if (cover == null && (code < 1 || cell.type != code))
+                    continue;
                 Raise(cover);
                 Raise(match3.Object.Find($"{cell.kid}"));
             }
@@ -151,7 +153,8 @@ public sealed class Match3Guide : Component
 
     private void ShowHand(Lesson lesson)
     {
-        if (lesson is not { From: { } from, To: { } to }) return;
+        if (lesson is not { From: { } from, To: { } to })
+            return;
         var way = new Vector2(to.X - from.X, to.Y - from.Y) * moveOffset;
         handtrans.ActiveSelf = true;
         handtrans.LocalPosition = new Vector3((new Vector2(from.X + 1, from.Y + 1) * match3.cellSpacing) + way, 0);
@@ -172,7 +175,8 @@ public sealed class Match3Guide : Component
     private void Raise(SceneObject? shown)
     {
         // A large obstacle is one object in several cells.
-        if (shown == null || uporderList.Contains(shown)) return;
+        if (shown == null || uporderList.Contains(shown))
+            return;
         UpChild(shown);
         uporderList.Add(shown);
     }

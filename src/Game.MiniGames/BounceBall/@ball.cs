@@ -43,12 +43,14 @@ public sealed class @ball : Component, IContactHandler
     /// <summary>Brings a flying ball to the round's speed.</summary>
     public void SpeedUp()
     {
-        if (body.Velocity != Vector2.Zero) body.Velocity = Vector2.Normalize(body.Velocity) * Main.Instance.GetQiuSpeed;
+        if (body.Velocity != Vector2.Zero)
+            body.Velocity = Vector2.Normalize(body.Velocity) * Main.Instance.GetQiuSpeed;
     }
 
     public void ContactEntered(in Contact contact)
     {
-        if (!body.Simulated) return;
+        if (!body.Simulated)
+            return;
 
         // A ball that meets two blocks in one step comes out of the solver too slow or too fast.
         SpeedUp();
@@ -59,12 +61,14 @@ public sealed class @ball : Component, IContactHandler
         }
         dCount = 0;
         Sound();
-        if (contact.Other.Layer == Field.BottomLayer) Land();
+        if (contact.Other.Layer == Field.BottomLayer)
+            Land();
     }
 
     protected override void Tick()
     {
-        if (body.Simulated && body.Velocity == Vector2.Zero) Land();
+        if (body.Simulated && body.Velocity == Vector2.Zero)
+            Land();
     }
 
     private void Land()
@@ -89,7 +93,8 @@ public sealed class @ball : Component, IContactHandler
     {
         totalInterval.Value += World.Time.Now - preTime;
         preTime = World.Time.Now;
-        if (totalInterval.Value < SoundGap) return;
+        if (totalInterval.Value < SoundGap)
+            return;
         totalInterval.Value = 0;
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Collide);
     }

@@ -46,6 +46,7 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Tick()
     {
-        if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta)) BounceBallDataProxy.Current.playTime++;
+        if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta))
+            BounceBallDataProxy.Current.playTime++;
     }
 }

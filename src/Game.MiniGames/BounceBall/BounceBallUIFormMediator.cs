@@ -12,10 +12,18 @@ public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediat
     {
         switch (notification.Type, notification.Body)
         {
-            case (COMMAND_ShowBallCount, int count): form.UpdataQiuCount(count); break;
-            case (COMMAND_ShowBallPosition, float x): form.UpdataQiuPosition(x); break;
-            case (COMMAND_ShowBackBall, bool show): form.ShowBackBall(show); break;
-            case (COMMAND_ShowLevel, _): form.RefreshLevelShow(); break;
+            case (COMMAND_ShowBallCount, int count):
+                form.UpdataQiuCount(count);
+                break;
+            case (COMMAND_ShowBallPosition, float x):
+                form.UpdataQiuPosition(x);
+                break;
+            case (COMMAND_ShowBackBall, bool show):
+                form.ShowBackBall(show);
+                break;
+            case (COMMAND_ShowLevel, _):
+                form.RefreshLevelShow();
+                break;
         }
     }
 

@@ -27,15 +27,19 @@ public sealed class LightningEffect : Component
     protected override void Tick()
     {
         loctime += World.Time.Delta;
-        if (loctime > stayTime) Object.Destroy();
-        else if (World.Time.Now - madeAt >= NoiseSpeed) Strike();
+        if (loctime > stayTime)
+            Object.Destroy();
+        else if (World.Time.Now - madeAt >= NoiseSpeed)
+            Strike();
     }
 
     private void Strike()
     {
-        if (!hasStruck) BounceBallAudioMgr.Instance.PlayMusic(MusicType.Light);
+        if (!hasStruck)
+            BounceBallAudioMgr.Instance.PlayMusic(MusicType.Light);
         hasStruck = true;
-        if (SegmentLength > 0) Rebuild();
+        if (SegmentLength > 0)
+            Rebuild();
     }
 
     private void Rebuild()

@@ -29,9 +29,11 @@ public sealed class Line : Component
     protected override void LateTick()
     {
         var main = Main.Instance;
-        if (main.bPause) return;
+        if (main.bPause)
+            return;
         linePoints.Clear();
-        if (main.IsAiming) Trace(main.GetBallStartPosition.AsVector2(), main.Pointer, main.Physics);
+        if (main.IsAiming)
+            Trace(main.GetBallStartPosition.AsVector2(), main.Pointer, main.Physics);
         drawLine();
     }
 
@@ -42,7 +44,8 @@ public sealed class Line : Component
         for (float dist = 0; dist < lineDistance && linePoints.Count <= lineCount;)
         {
             physics.CircleCast(startPoint, Field.BallRadius, dirct, lineDistance, hits);
-            if (Field.FirstSolid(hits) is not { } hit) return;
+            if (Field.FirstSolid(hits) is not { } hit)
+                return;
             startPoint = Vector2.Clamp(hit.Centre, Lowest, Highest);
             if (hit.Shape.Layer == Field.BottomLayer)
             {
@@ -63,11 +66,15 @@ public sealed class Line : Component
             var from = linePoints[i];
             var to = linePoints[i + 1];
             int count = (int)(Vector2.Distance(from, to) / pointDistance);
-            for (int k = 0; k < count; k++) Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
-            if (i > 0) Put(balls, ball, ghosts++, from);
+            for (int k = 0; k < count; k++)
+                Put(points, point, dots++, Vector2.Lerp(from, to, (float)k / count));
+            if (i > 0)
+                Put(balls, ball, ghosts++, from);
         }
-        for (; dots < points.Count; dots++) points[dots].ActiveSelf = false;
-        for (; ghosts < balls.Count; ghosts++) balls[ghosts].ActiveSelf = false;
+        for (; dots < points.Count; dots++)
+            points[dots].ActiveSelf = false;
+        for (; ghosts < balls.Count; ghosts++)
+            balls[ghosts].ActiveSelf = false;
     }
 
     private void Put(List<SceneObject> pool, Template template, int index, Vector2 at)

@@ -100,7 +100,8 @@ public sealed class Main : SingletonMono<Main>
 
     public void NextLevel()
     {
-        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall) CurLevel++;
+        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall)
+            CurLevel++;
         StartGameLevel();
     }
 
@@ -119,7 +120,8 @@ public sealed class Main : SingletonMono<Main>
 
     public void BackAllBall()
     {
-        if (!IsFlying) return;
+        if (!IsFlying)
+            return;
         Log.Info("回收");
         Show(COMMAND_ShowBackBall, false);
         launch?.Stop();
@@ -167,7 +169,8 @@ public sealed class Main : SingletonMono<Main>
     {
         // After a loss, a rocket that still flies may break the last biscuit.
         bool isOver = IsCleared || gameState == GameState.None;
-        if (isOver || !MapMgr.Instance.CheckGameOver()) return;
+        if (isOver || !MapMgr.Instance.CheckGameOver())
+            return;
         Log.Info("通关--------------------");
         IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;
@@ -175,8 +178,10 @@ public sealed class Main : SingletonMono<Main>
         Line.ResetLine();
         Line.IsOn = false;
         roundEnd?.Stop();
-        if (IsFlying) BackAllBall();
-        else gameState = GameState.None;
+        if (IsFlying)
+            BackAllBall();
+        else
+            gameState = GameState.None;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
@@ -196,12 +201,18 @@ public sealed class Main : SingletonMono<Main>
             pressIsOnBoard = !World.Pointer.IsOverUi;
             ticksPressed = 0;
         }
-        if (bPause) return;
-        if (IsAiming && ++ticksPressed > TicksOfATap) TakeAim();
-        if (IsFlying) TimeFlight();
-        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount) return;
-        if (IsCleared) gameState = GameState.None;
-        else roundEnd = Run(EndRound());
+        if (bPause)
+            return;
+        if (IsAiming && ++ticksPressed > TicksOfATap)
+            TakeAim();
+        if (IsFlying)
+            TimeFlight();
+        if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount)
+            return;
+        if (IsCleared)
+            gameState = GameState.None;
+        else
+            roundEnd = Run(EndRound());
     }
 
     private static void Show(string what, object body) =>
@@ -254,18 +265,22 @@ public sealed class Main : SingletonMono<Main>
             balls[k].Object.Position = ballStartPoint;
             balls[k].Object.ActiveSelf = true;
             balls[k].LaunchBall(aim * GetQiuSpeed);
-            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1) yield return null;
+            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1)
+                yield return null;
         }
     }
 
     private void TimeFlight()
     {
         flightTime += World.Time.Delta;
-        if (flightTime > LongestFlight && ActiveBallCount > 0) BackAllBall();
-        if (isSpedUp || flightTime <= SpeedUpAfter) return;
+        if (flightTime > LongestFlight && ActiveBallCount > 0)
+            BackAllBall();
+        if (isSpedUp || flightTime <= SpeedUpAfter)
+            return;
         isSpedUp = true;
         Log.Info("加速");
-        for (int k = 0; k < qiuCount; k++) balls[k].SpeedUp();
+        for (int k = 0; k < qiuCount; k++)
+            balls[k].SpeedUp();
     }
 
     private IEnumerator EndRound()
@@ -275,10 +290,12 @@ public sealed class Main : SingletonMono<Main>
         ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
         // A rocket may still break the block that would reach the bottom line.
-        while (bPause || MapMgr.Instance.HasRockets) yield return null;
+        while (bPause || MapMgr.Instance.HasRockets)
+            yield return null;
         EndOfRoundEvent?.Invoke();
         MapMgr.Instance.KuaisMoveDown();
-        if (gameState == GameState.None) yield break;
+        if (gameState == GameState.None)
+            yield break;
         gameState = GameState.Ready;
         Show(COMMAND_ShowBackBall, false);
         qiuCount += wonCount;

@@ -14,7 +14,8 @@ public sealed class RocketProp : PropBase
             var rocket = Board.MakeEffect(nameof(RocketEffect), obj.Position).Get<RocketEffect>()!;
             rocket.RocketEffectInit(target.Object, () =>
             {
-                if (target.Alive() != null) Blast(target);
+                if (target.Alive() != null)
+                    Blast(target);
                 rocket.Object.Destroy();
             });
         }
@@ -31,7 +32,8 @@ public sealed class SnowProp : PropBase
         Log.Info("触发雪花道具");
         foreach (var target in Board.RandomFindRocketKuai(4))
         {
-            if (target.frozen < 1) obj.World.Templates.Make(ProConst.Prefabs + "SnowEffect", target.Object).Name = Frost;
+            if (target.frozen < 1)
+                obj.World.Templates.Make(ProConst.Prefabs + "SnowEffect", target.Object).Name = Frost;
             target.frozen = 3;
         }
     }

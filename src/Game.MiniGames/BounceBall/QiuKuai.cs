@@ -11,12 +11,14 @@ public sealed class QiuKuai : TriggerKuai
 
     public override void MoveDown()
     {
-        if (!bCollision) base.MoveDown();
+        if (!bCollision)
+            base.MoveDown();
     }
 
     protected override void Entered(ball entering)
     {
-        if (bCollision) return;
+        if (bCollision)
+            return;
         bCollision = true;
 
         // It no longer stands in its cell, nor near the bottom line.
@@ -26,15 +28,19 @@ public sealed class QiuKuai : TriggerKuai
 
     protected override void EndOfRound()
     {
-        if (!bCollision || moveEnd) return;
+        if (!bCollision || moveEnd)
+            return;
         moveEnd = true;
         Main.Instance.AddQiu();
     }
 
     protected override void Tick()
     {
-        if (!bCollision) return;
-        if (!moveEnd) Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
-        else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step)) Vanish();
+        if (!bCollision)
+            return;
+        if (!moveEnd)
+            Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
+        else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step))
+            Vanish();
     }
 }

@@ -23,9 +23,11 @@ public sealed class RocketEffect : Component
 
     protected override void Tick()
     {
-        if (endEvent is not { } arrived || Main.Instance.bPause) return;
+        if (endEvent is not { } arrived || Main.Instance.bPause)
+            return;
         enPos = targetKuai.Alive()?.Position ?? enPos;
-        if (!Object.StepTowards(enPos, flySpeed)) return;
+        if (!Object.StepTowards(enPos, flySpeed))
+            return;
         endEvent = null;
         arrived();
     }

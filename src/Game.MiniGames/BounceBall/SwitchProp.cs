@@ -11,7 +11,8 @@ public sealed class SwitchProp : PropBase
 
     public override void ShowProp()
     {
-        if (propType < 10) Show("prop", (int)PropType.NAIL);
+        if (propType < 10)
+            Show("prop", (int)PropType.NAIL);
         Show("prop/0", 32);
         Show("prop/1", 12);
         Show("prop/2", 22);

@@ -10,7 +10,8 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
 
     public void TriggerEntered(in Contact contact)
     {
-        if (contact.Other.Collider?.Get<ball>() is { body.Simulated: true } entering) Entered(entering);
+        if (contact.Other.Collider?.Get<ball>() is { body.Simulated: true } entering)
+            Entered(entering);
     }
 
     public virtual void TriggerLeft(in Contact contact) { }
@@ -19,7 +20,8 @@ public abstract class TriggerKuai : Kuai, ITriggerHandler
 
     protected override void EndOfRound()
     {
-        if (bCollision) Vanish();
+        if (bCollision)
+            Vanish();
     }
 
     /// <summary>Sends a ball from a place in the direction in which a mark lies from this block's centre.</summary>
@@ -38,7 +40,8 @@ public sealed class BlackHoleKuai : TriggerKuai
 
     protected override void Entered(ball entering)
     {
-        if (entering.holeTime < 1 || holeOutObj == null) return;
+        if (entering.holeTime < 1 || holeOutObj == null)
+            return;
         bCollision = true;
         entering.holeTime--;
         entering.Object.Position = Field.PlaceOf(holeOutObj.meshPos);
@@ -46,7 +49,8 @@ public sealed class BlackHoleKuai : TriggerKuai
 
     protected override void EndOfRound()
     {
-        if (bCollision) holeOutObj.Alive()?.Vanish();
+        if (bCollision)
+            holeOutObj.Alive()?.Vanish();
         base.EndOfRound();
     }
 }
@@ -57,7 +61,8 @@ public sealed class PaoKuai : TriggerKuai
     protected override void Entered(ball entering)
     {
         var forword = Object.Children[0].Children[0];
-        if (entering.paoNum > 0) Shoot(entering, forword.Position, forword);
+        if (entering.paoNum > 0)
+            Shoot(entering, forword.Position, forword);
     }
 }
 
@@ -68,7 +73,8 @@ public sealed class FenSanKuai : TriggerKuai
 
     protected override void Entered(ball entering)
     {
-        if (entering.paoNum < 1) return;
+        if (entering.paoNum < 1)
+            return;
         bCollision = true;
         Shoot(entering, Object.Position, Object.Children[World.Random.Next(3)]);
     }

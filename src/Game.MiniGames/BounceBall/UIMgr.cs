@@ -52,7 +52,8 @@ public sealed class UIMgr : SingletonMono<UIMgr>
         levelShow.Text = $"{Main.Instance.CurLevel}";
         levelShow.Changed.Add(text =>
         {
-            if (int.TryParse(text, out int level)) Main.Instance.CurLevel = level > HighestLevel ? 1 : level;
+            if (int.TryParse(text, out int level))
+                Main.Instance.CurLevel = level > HighestLevel ? 1 : level;
         });
         MainUI.Need<Button>("Start").Clicked.Add(StartGame);
         Object.Need<Button>("GameUI/Stop").Clicked.Add(onClickBackGame);

@@ -17,7 +17,8 @@ public class BalloonPath(int shortest = 6, int longest = 15) : LevelBase
     {
         flyTime -= Delta;
         balloon.ShowTimeLeft(flyTime);
-        if (flyTime <= 0) balloon.balloonBroken();
+        if (flyTime <= 0)
+            balloon.balloonBroken();
     }
 }
 

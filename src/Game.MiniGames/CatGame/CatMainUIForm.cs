@@ -41,7 +41,8 @@ public sealed class CatMainUIForm : GameForm
     {
         var main = Main.Instance;
         var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
-        if (now == shown) return;
+        if (now == shown)
+            return;
         shown = now;
         Level.Text = $"第{shown.Level}关";
         catchNumText.Text = $"{shown.Caught}/{shown.Target}";
@@ -51,7 +52,9 @@ public sealed class CatMainUIForm : GameForm
     private static void Halt(bool halts)
     {
         var game = Main.Instance;
-        if (halts || !game.isBegin) game.GamePause(true);
-        else game.ComeBack();
+        if (halts || !game.isBegin)
+            game.GamePause(true);
+        else
+            game.ComeBack();
     }
 }

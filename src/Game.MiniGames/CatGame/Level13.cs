@@ -18,7 +18,8 @@ public sealed class Level13 : LevelBase
 
     public override void UpdateLevel()
     {
-        if ((rollTime -= Delta) >= 0 || hasBurst) return;
+        if ((rollTime -= Delta) >= 0 || hasBurst)
+            return;
         hasBurst = true;
         Balloon.ShowBurst(roll);
         roll.Destroy();

@@ -19,7 +19,8 @@ public sealed class Level19 : LevelBase
         base.StartLevel(level);
         balloons = FindBalloons(first: 1);
         latecomers = [sceneObj.Need("Cat1"), sceneObj.Need("Cat2")];
-        foreach (var balloon in balloons) balloon.SetFall(false);
+        foreach (var balloon in balloons)
+            balloon.SetFall(false);
         index = Dice.Next(balloons.Length);
         flyTime = Between(5, 12) + Interval * index;
     }
@@ -33,6 +34,7 @@ public sealed class Level19 : LevelBase
             balloons[born++].Object.ActiveSelf = true;
         }
         balloons[index].ShowTimeLeft(flyTime - waitTime);
-        if (waitTime >= flyTime) balloons[index].balloonBroken();
+        if (waitTime >= flyTime)
+            balloons[index].balloonBroken();
     }
 }

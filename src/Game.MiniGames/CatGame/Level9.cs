@@ -19,10 +19,12 @@ public sealed class Level9 : LevelBase
 
     public override void UpdateLevel()
     {
-        if (bFall) return;
+        if (bFall)
+            return;
         waitTime -= Delta;
         balloons[chosen].ShowTimeLeft(waitTime);
-        if (waitTime >= 0) return;
+        if (waitTime >= 0)
+            return;
         bFall = true;
         balloons[chosen].balloonBroken();
     }

@@ -35,7 +35,8 @@ public class LevelBase
         main.Tank.Position = TankStart;
         sceneObj = main.World.Templates.Get(PathOf(level))?.Clone(main.Object) ?? throw new InvalidOperationException("No template");
         Cats = [.. sceneObj.GetAllBelow<Cat>()];
-        if (Cats.Length < targetCount) throw new InvalidOperationException("Too few cats");
+        if (Cats.Length < targetCount)
+            throw new InvalidOperationException("Too few cats");
         catObj = sceneObj.Need("Cat");
         EventCenter.Instance.AddEventListener(EventName.CATCH_CAT, catchedCatEvent);
         EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
@@ -76,12 +77,14 @@ public class LevelBase
     protected void CountCatch()
     {
         Main.Instance.dragTank.bCollision = false;
-        if (++catCount >= targetCount) Decide(isWon: true);
+        if (++catCount >= targetCount)
+            Decide(isWon: true);
     }
 
     private void Decide(bool isWon)
     {
-        if (IsDecided) return;
+        if (IsDecided)
+            return;
         IsDecided = true;
         Main.Instance.Physics.Enabled = false;
         CatGameDataProxy.Current.isSucess = isWon;

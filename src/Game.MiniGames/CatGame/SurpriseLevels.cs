@@ -31,7 +31,8 @@ public sealed class Level16 : LevelBase
 
     public override void UpdateLevel()
     {
-        if (waitTime <= 3 && (waitTime += Delta) > 3) Put(catObj, left ? 3.4f : -3.4f, 9.4f);
+        if (waitTime <= 3 && (waitTime += Delta) > 3)
+            Put(catObj, left ? 3.4f : -3.4f, 9.4f);
     }
 }
 

@@ -40,7 +40,8 @@ public sealed class CatchDollArchiveProxy : BaseDataProxy
     {
         var pool = CatchDoll_Archive.eggPoolInfo;
         CatchDoll_Archive.eggHouseInfo[house.houseID] = house;
-        if (pool.Find(egg => egg.eggTypeID == house.eggTypeID) is { } taken) pool.Remove(taken);
+        if (pool.Find(egg => egg.eggTypeID == house.eggTypeID) is { } taken)
+            pool.Remove(taken);
         Save();
     }
 

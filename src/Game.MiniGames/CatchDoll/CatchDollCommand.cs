@@ -48,7 +48,8 @@ public sealed class CatchDollCommand : BaseCommand
 
     private void OpenEgg(int house)
     {
-        if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row) return;
+        if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row)
+            return;
         if (CatchDollDataProxy.GetRandomEggReward(row.param2) is { } reward)
         {
             var saved = Archive.CatchDoll_Archive;
@@ -99,7 +100,8 @@ public sealed class CatchDollCommand : BaseCommand
             leftNotify = () => Log.Info("取消"),
             rightNotify = () =>
             {
-                if (isVain?.Invoke() != true) Buy(price, deliver);
+                if (isVain?.Invoke() != true)
+                    Buy(price, deliver);
             },
         });
 

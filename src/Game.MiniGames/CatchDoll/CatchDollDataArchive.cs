@@ -21,7 +21,8 @@ public sealed class CatchDollDataArchive : BaseData
         get
         {
             var hatching = eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg);
-            if (hatching.Count > 0) return hatching.Min(house => house.openTime);
+            if (hatching.Count > 0)
+                return hatching.Min(house => house.openTime);
             return hasCaught ? long.MaxValue : 0;
         }
     }

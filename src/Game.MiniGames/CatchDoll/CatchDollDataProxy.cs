@@ -57,14 +57,16 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     public bool PutEggInHouse(string uuid)
     {
         bool isHoused = HouseEgg(uuid);
-        if (isHoused) ShowCatch();
+        if (isHoused)
+            ShowCatch();
         return isHoused;
     }
 
     /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
     public bool HouseEgg(string uuid)
     {
-        if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg) return false;
+        if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg)
+            return false;
         int collections = ProxyCollection.bagProxy.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;

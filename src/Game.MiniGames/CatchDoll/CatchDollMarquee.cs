@@ -22,7 +22,8 @@ public sealed class CatchDollMarquee : Component
     protected override void Tick()
     {
         nowTime += World.Time.Delta;
-        if (nowTime <= waitTime) return;
+        if (nowTime <= waitTime)
+            return;
         nowTime -= waitTime;
         shift = (shift + 1) % lightSprs.Length;
         Light();
@@ -30,6 +31,7 @@ public sealed class CatchDollMarquee : Component
 
     private void Light()
     {
-        for (int lamp = 0; lamp < lightR.Count; lamp++) lightR[lamp].Source = lightSprs[(lamp + shift) % lightSprs.Length];
+        for (int lamp = 0; lamp < lightR.Count; lamp++)
+            lightR[lamp].Source = lightSprs[(lamp + shift) % lightSprs.Length];
     }
 }

@@ -35,7 +35,8 @@ public sealed class CatchDollUIForm : GameForm
     {
         foreach (var house in record.eggHouseInfo.Where(house => house.eggTypeID != CatchEggHouseInfo.NoEgg))
         {
-            if (houses[house.houseID].Show(house, EggHouseView.FlightTime)) Fly(houses[house.houseID].Nest);
+            if (houses[house.houseID].Show(house, EggHouseView.FlightTime))
+                Fly(houses[house.houseID].Nest);
         }
     }
 
@@ -73,8 +74,10 @@ public sealed class CatchDollUIForm : GameForm
 
     protected override void Tick()
     {
-        if (pool.Tick()) TimeupEggPoolAction?.Invoke();
-        foreach (var house in houses) house.Tick();
+        if (pool.Tick())
+            TimeupEggPoolAction?.Invoke();
+        foreach (var house in houses)
+            house.Tick();
     }
 
     private void ShowHouse(CatchEggHouseInfo house) => houses[house.houseID].Show(house);

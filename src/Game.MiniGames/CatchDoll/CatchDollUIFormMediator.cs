@@ -77,7 +77,8 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
 
     private void WarnAndSend(string type, object? house = null)
     {
-        if (!CatchDollSceneMain.Instance.canClaw) ShowCatchingToast();
+        if (!CatchDollSceneMain.Instance.canClaw)
+            ShowCatchingToast();
         Send(type, house);
     }
 

@@ -21,9 +21,11 @@ internal sealed class Countdown(Text label)
     /// <returns>True once, when the time is up.</returns>
     public bool Tick()
     {
-        if (!IsRunning) return false;
+        if (!IsRunning)
+            return false;
         long left = Math.Max(0, end - KVX.Rule.Time.current);
-        if (left != shown) label.Text = CatchDollUIForm.timeFormat(shown = left);
+        if (left != shown)
+            label.Text = CatchDollUIForm.timeFormat(shown = left);
         IsRunning = left > 0;
         return !IsRunning;
     }

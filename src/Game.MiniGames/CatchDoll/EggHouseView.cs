@@ -34,7 +34,8 @@ internal sealed class EggHouseView(SceneObject root)
         bool isNew = !egg.ActiveSelf;
         ShowLock(house.bLock);
         ShowEgg(row != null);
-        if (row == null) return false;
+        if (row == null)
+            return false;
 
         egg.Get<Image>()!.Source = row.PicturePath();
         if (isNew)
@@ -44,8 +45,10 @@ internal sealed class EggHouseView(SceneObject root)
             egg.LocalScale = Vector3.Zero;
             egg.ScaleTo(1, 0.3f).From(new Vector3(1.2f, 0.7f, 1)).After(delay).Ease(Ease.OutBack);
         }
-        if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
-        else ShowReady();
+        if (house.openTime > KVX.Rule.Time.current)
+            countdown.Start(house.openTime);
+        else
+            ShowReady();
         return isNew;
     }
 
@@ -81,7 +84,8 @@ internal sealed class EggHouseView(SceneObject root)
 
     public void Tick()
     {
-        if (!countdown.Tick()) return;
+        if (!countdown.Tick())
+            return;
         Log.Info("倒计时 时间到------------");
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.TimeFinish);
         ShowReady();

@@ -19,7 +19,8 @@ public sealed class CatchDollTopDoor : Component, IContactHandler
     public void ContactEntered(in Contact contact)
     {
         // One cycle for a whole pool: a second would free the claw in the middle of a catch.
-        if (contact.Other.Collider?.Object.Tag == CatchDollSceneMain.EggTag && cycle is not { IsDone: false }) cycle = Run(CloseDoor());
+        if (contact.Other.Collider?.Object.Tag == CatchDollSceneMain.EggTag && cycle is not { IsDone: false })
+            cycle = Run(CloseDoor());
     }
 
     private IEnumerator CloseDoor()

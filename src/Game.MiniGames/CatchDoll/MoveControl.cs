@@ -18,10 +18,12 @@ public sealed class MoveControl : Component, IPointerHandler
 
     protected override void Tick()
     {
-        if (!World.Input.IsDown) heldUnder = null;
+        if (!World.Input.IsDown)
+            heldUnder = null;
         var way = heldUnder == null ? Vector3.Zero : heldUnder.ScreenToWorld(World.Input.Position) - Object.Position;
         float lean = float.RadiansToDegrees(MathF.Atan2(way.X, MathF.Abs(way.Y)));
         coll.LocalAngles = new Vector3(0, 0, -Math.Clamp(lean, -WidestLean, WidestLean));
-        if (MathF.Abs(way.X) * World.PixelsPerUnit >= 1) ShakingZhuaZi.Instance.MoveZhua(MathF.CopySign(Push, way.X), 0);
+        if (MathF.Abs(way.X) * World.PixelsPerUnit >= 1)
+            ShakingZhuaZi.Instance.MoveZhua(MathF.CopySign(Push, way.X), 0);
     }
 }

@@ -34,7 +34,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
     public bool OpenClaw()
     {
         var machine = CatchDollSceneMain.Instance;
-        if (!machine.canClaw) return false;
+        if (!machine.canClaw)
+            return false;
         var houses = CatchDollDataProxy.Current;
         if (houses.FreeHouse == null)
         {
@@ -57,17 +58,20 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     public void MoveZhua(float x, float y)
     {
-        if (ClawRoot.Simulated) ClawRoot.AddForce(new Vector2(x, y));
+        if (ClawRoot.Simulated)
+            ClawRoot.AddForce(new Vector2(x, y));
     }
 
     public void TriggerEntered(in Contact contact)
     {
         bool isSolid = contact.Other.Collider?.Object.Tag is CatchDollSceneMain.EggTag or CatchDollSceneMain.GroundTag;
-        if (phase != Phase.Lowering || !isSolid) return;
+        if (phase != Phase.Lowering || !isSolid)
+            return;
         phase = Phase.Closing;
         TurnFinger("left", 0, 1);
         TurnFinger("right", 0, GripTime).Then(zhuaEnd);
-        if (FindCatchEgg() is { } egg) moveToHand(egg);
+        if (FindCatchEgg() is { } egg)
+            moveToHand(egg);
     }
 
     // The button may be pressed before the first tick.

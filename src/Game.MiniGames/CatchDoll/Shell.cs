@@ -77,8 +77,10 @@ public sealed class CatchDollAudioMgr : GameAudio<CatchDollAudioMgr>
 {
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop("CatchDollScene_Bg");
-        else if (Enum.IsDefined(type)) PlayEffect($"CatchDollScene_{type}");
+        if (type == MusicType.Bg)
+            PlayLoop("CatchDollScene_Bg");
+        else if (Enum.IsDefined(type))
+            PlayEffect($"CatchDollScene_{type}");
     }
 
     public override void StopSlide()

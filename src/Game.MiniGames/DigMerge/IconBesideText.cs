@@ -20,7 +20,8 @@ public abstract class IconBesideText : Component
 
     protected override void Tick()
     {
-        if (ttext.Text == measured) return;
+        if (ttext.Text == measured)
+            return;
         measured = ttext.Text;
         jinbei.LocalPosition = new Vector3(ttext.Object.LocalPosition.X - (ttext.PreferredWidth / 2) - Gap, jinbei.LocalPosition.Y, 0);
     }

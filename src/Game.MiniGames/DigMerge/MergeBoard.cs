@@ -89,7 +89,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     public virtual void RestartLevel()
     {
         StopRoutines();
-        foreach (var child in board.Children) child.Destroy();
+        foreach (var child in board.Children)
+            child.Destroy();
         isplay = true;
         Pause = false;
         phase = Phase.Restarting;
@@ -125,7 +126,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         isplay = false;
         phase = Phase.Running;
         Cat.IsWorried = false;
-        foreach (int cell in HexGrid.Cells) Show(cell);
+        foreach (int cell in HexGrid.Cells)
+            Show(cell);
     }
 
     protected override void Created()
@@ -136,9 +138,12 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
 
     protected override void Tick()
     {
-        if (Pause || Rules == null) return;
-        if (PlayClock.Count(ref preTime, World.Time.Delta)) Game.Companion.playTime++;
-        if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell) return;
+        if (Pause || Rules == null)
+            return;
+        if (PlayClock.Count(ref preTime, World.Time.Delta))
+            Game.Companion.playTime++;
+        if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell)
+            return;
         AddNumber(cell);
         Game.Audio.PlayMusic(MusicType.Click);
     }
@@ -167,7 +172,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         {
             Sparks.Object.Position = Blocks.hex_px[cell].Position;
             Sparks.Emit(5);
-            if (cell != hexNum) Blocks.Shrink(cell);
+            if (cell != hexNum)
+                Blocks.Shrink(cell);
         }
         Cat.Cheer();
         Game.Audio.PlayMusic(MusicType.Hecheng, MathF.Pow(2, Math.Min(link, 6) / 6f));
@@ -181,9 +187,11 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         foreach (var (from, to) in Rules.Fall())
         {
             Blocks.Drop(from, to);
-            if (from == hexNum) end = to;
+            if (from == hexNum)
+                end = to;
         }
-        if (end >= 0) Run(DelayPlayAddExp(hexScore, Blocks.hex_px[end], 0.35f));
+        if (end >= 0)
+            Run(DelayPlayAddExp(hexScore, Blocks.hex_px[end], 0.35f));
         yield return Wait.Seconds(0.38f);
         foreach (int cell in HexGrid.Cells)
         {
@@ -195,7 +203,8 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     /// <summary>Ends the run if the rules say so.</summary>
     protected IEnumerator GameOver()
     {
-        if (phase == Phase.Ending || !Rules.IsOver) yield break;
+        if (phase == Phase.Ending || !Rules.IsOver)
+            yield break;
         phase = Phase.Ending;
         // Now, as the player may leave before the result is shown.
         Game.CountForTasks();

@@ -37,7 +37,8 @@ public abstract class MergeDataProxy(string name, MergeData record) : BaseDataPr
 
     public void UpdateHistroy(ulong candidate)
     {
-        if (candidate > Record.history) Notify(Record.history = candidate, MergeNotifyType.COMMAND_UpdateHistroyScore);
+        if (candidate > Record.history)
+            Notify(Record.history = candidate, MergeNotifyType.COMMAND_UpdateHistroyScore);
     }
 
     /// <summary>Fills the older finish form.</summary>

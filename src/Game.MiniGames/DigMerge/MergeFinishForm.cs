@@ -45,6 +45,7 @@ public abstract class MergeFinishFormMediator(MergeFinishForm form, MergeGame ga
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Body is MergeData record) form.ShowView(record);
+        if (notification.Body is MergeData record)
+            form.ShowView(record);
     }
 }

@@ -21,10 +21,18 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
     {
         switch (notification.Type, notification.Body)
         {
-            case (MergeNotifyType.COMMAND_UpdateScore, ulong gain): form.UpdateScore(gain); break;
-            case (MergeNotifyType.COMMAND_UpdateHistroyScore, ulong best): form.UpdateHistroyScore(best); break;
-            case (MergeNotifyType.COMMAND_ResetScore, _): form.ResetScore(); break;
-            case (_, MergeData record): form.ShowView(record); break;
+            case (MergeNotifyType.COMMAND_UpdateScore, ulong gain):
+                form.UpdateScore(gain);
+                break;
+            case (MergeNotifyType.COMMAND_UpdateHistroyScore, ulong best):
+                form.UpdateHistroyScore(best);
+                break;
+            case (MergeNotifyType.COMMAND_ResetScore, _):
+                form.ResetScore();
+                break;
+            case (_, MergeData record):
+                form.ShowView(record);
+                break;
         }
     }
 

@@ -39,7 +39,8 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Shoots confetti up over the game.</summary>
     public static void Celebrate()
     {
-        if (World.Current.FindAny<GameForm>() is { } form) World.Current.Templates.Make("Effects/ConfettiFromBelow", form.Object);
+        if (World.Current.FindAny<GameForm>() is { } form)
+            World.Current.Templates.Make("Effects/ConfettiFromBelow", form.Object);
     }
 
     public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
@@ -85,7 +86,8 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Moves what stands at the top below the notch of a tall screen.</summary>
     protected void LeaveNotchFree(params ReadOnlySpan<string> topRow)
     {
-        foreach (string part in topRow) ResolutionManager.OffsetUINotch(Object.Need(part));
+        foreach (string part in topRow)
+            ResolutionManager.OffsetUINotch(Object.Need(part));
     }
 
     /// <summary>Listens to the clicks of the button of that name.</summary>
@@ -94,7 +96,8 @@ public abstract class GameForm : BaseUIForm
 
     private bool OnSystemAction(int action, object? obj)
     {
-        if (action == (int)KVX.Broadcast.Action.Input_Escape) Back();
+        if (action == (int)KVX.Broadcast.Action.Input_Escape)
+            Back();
         return false;
     }
 }

@@ -10,7 +10,8 @@ public abstract class GameStartCommand(string formName) : LoggedCommand
     protected sealed override void Run(INotification notification)
     {
         var forms = UIManager.GetInstance();
-        if (!SmallGameMgr.IsInHub) forms.InitUIManager(Host.sceneName);
+        if (!SmallGameMgr.IsInHub)
+            forms.InitUIManager(Host.sceneName);
         forms.ShowUIForms(formName);
         Begin();
     }

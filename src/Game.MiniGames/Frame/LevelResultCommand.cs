@@ -38,8 +38,10 @@ public abstract class LevelResultCommand : ResultCommand
 
     protected sealed override void GoOn()
     {
-        if (Game.IsCompleted) Leave();
-        else NextLevel();
+        if (Game.IsCompleted)
+            Leave();
+        else
+            NextLevel();
     }
 
     /// <summary>After the top level the popup's button leads to no other level, so the game machine says why.</summary>
@@ -47,6 +49,7 @@ public abstract class LevelResultCommand : ResultCommand
     {
         bool isCompleted = Game.IsCompleted;
         base.Leave();
-        if (isCompleted && SmallGameMgr.IsInHub) GameCheckCommand.Congratulate();
+        if (isCompleted && SmallGameMgr.IsInHub)
+            GameCheckCommand.Congratulate();
     }
 }

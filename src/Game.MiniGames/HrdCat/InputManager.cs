@@ -20,7 +20,8 @@ public sealed class InputManager : Component, IPointerHandler
 
     public void Handle(PointerEvent happening)
     {
-        if (happening.Kind == PointerKinds.Down && !int.TryParse(happening.Hit.Object.Name, out touchInfo.kuaiID)) return;
+        if (happening.Kind == PointerKinds.Down && !int.TryParse(happening.Hit.Object.Name, out touchInfo.kuaiID))
+            return;
         touchInfo.position = GetPointPosition(happening);
         string name = happening.Kind switch
         {

@@ -42,7 +42,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         if (MapRes.Count == 0)
         {
-            foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n')) MapRes[MapRes.Count + 1] = map;
+            foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n'))
+                MapRes[MapRes.Count + 1] = map;
         }
         Log.Info($"地图数量:{MapRes.Count}");
     }
@@ -72,7 +73,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <summary>Builds and deals a board; false for a broken map.</summary>
     public bool CreatMap(string map)
     {
-        if (Board.readMapData(map) is not { } board) return false;
+        if (Board.readMapData(map) is not { } board)
+            return false;
         Clear();
         Board = board;
         new Dealer(board, UtilityAlgorithm.Instance).putKuaiMap();
@@ -85,20 +87,24 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         foreach (var tile in hand.handList)
         {
-            if (tile.Update(seconds) && !hand.canD) MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
+            if (tile.Update(seconds) && !hand.canD)
+                MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
         }
         hand.Update();
-        if (!bPause && PlayClock.Count(ref preTime, seconds)) Record.playTime++;
+        if (!bPause && PlayClock.Count(ref preTime, seconds))
+            Record.playTime++;
     }
 
     public void PressKuai(string name, bool isPressed)
     {
-        if (Board.getKuaiByName(name) is { inHand: false } tile) tile.OnPress(isPressed);
+        if (Board.getKuaiByName(name) is { inHand: false } tile)
+            tile.OnPress(isPressed);
     }
 
     public void PickupKuai(string name)
     {
-        if (Board.getKuaiByName(name) is not { inHand: false, isEnable: true } tile) return;
+        if (Board.getKuaiByName(name) is not { inHand: false, isEnable: true } tile)
+            return;
         hand.AddKuai2Hand(tile);
         Board.refreshKuaiState();
     }
@@ -106,14 +112,17 @@ public sealed class GameMgr : Singleton<GameMgr>
     public void DestroyKuai(Kuai tile)
     {
         Board.mapInfo[tile.kuaiPos.depth].DestroyKuai(tile);
-        if (--Board.mapKuaiCount == 0) End(isWon: true);
+        if (--Board.mapKuaiCount == 0)
+            End(isWon: true);
     }
 
     /// <summary>Wins now if the last tiles are already on their way to the hand, where all that is left makes triples.</summary>
     public void WinAtOnce()
     {
-        if (!Board.Tiles.All(tile => tile.inHand)) return;
-        foreach (var tile in hand.handList.ToList()) hand.DestroyKuai(tile);
+        if (!Board.Tiles.All(tile => tile.inHand))
+            return;
+        foreach (var tile in hand.handList.ToList())
+            hand.DestroyKuai(tile);
     }
 
     public void GameOver()

@@ -79,7 +79,8 @@ public sealed class KuaiView
     /// <summary>Moves on towards its slot; true in the tick after it has landed there.</summary>
     public bool Fly(float seconds)
     {
-        if (!IsFlying) return false;
+        if (!IsFlying)
+            return false;
         if (Vector3.DistanceSquared(Object.Position, goal) > 1e-6f)
         {
             Object.Position = Towards(Object.Position, goal, moveSpeed * seconds);

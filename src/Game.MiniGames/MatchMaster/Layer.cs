@@ -29,7 +29,8 @@ public sealed class Layer(int depth)
 
     public void DestroyKuai(Kuai tile)
     {
-        if (kuais.Remove(tile)) tile.obj?.Vanish();
+        if (kuais.Remove(tile))
+            tile.obj?.Vanish();
     }
 
     /// <summary>Writes the field that <see cref="CreatLayerMap"/> reads, with the semicolon after it.</summary>

@@ -77,7 +77,8 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>A window that is put away or closed doesn't wait for the last tile to land.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) GameMgr.Instance.WinAtOnce();
+        if (!focused)
+            GameMgr.Instance.WinAtOnce();
     }
 
     // The hub may end under a running game, and the rules outlive both.
@@ -90,7 +91,9 @@ public sealed class MasterAudioMgr : GameAudio<MasterAudioMgr>
 {
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop("RedidAdidovOzara_Bg");
-        else PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
+        if (type == MusicType.Bg)
+            PlayLoop("RedidAdidovOzara_Bg");
+        else
+            PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
     }
 }

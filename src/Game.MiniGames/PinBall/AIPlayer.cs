@@ -29,7 +29,8 @@ public sealed class AIPlayer() : Player(1)
     public Balls? MinUnClogBall()
     {
         var targets = SortDistanceTarger(targetBalls).ConvertAll(target => target.t);
-        if (targets.Count == 0) return null;
+        if (targets.Count == 0)
+            return null;
         var free = targets.Find(target => !HasClog(ball!, target));
         var chosen = free ?? targets[World.Random.Next(targets.Count)];
         Log.Info((free != null ? "找到无障碍球---:" : "未找到无障碍球 最终选择:") + chosen.Name);
@@ -53,7 +54,8 @@ public sealed class AIPlayer() : Player(1)
 
     public bool HasClog(Balls from, Balls to)
     {
-        if (ClogTransform(from, to) is not { } obstacle) return false;
+        if (ClogTransform(from, to) is not { } obstacle)
+            return false;
         Log.Info("1障碍：" + obstacle.Name);
         return true;
     }
@@ -68,7 +70,8 @@ public sealed class AIPlayer() : Player(1)
     /// <summary>Takes back all shots since <see cref="SetAllBallPosition"/>.</summary>
     public void ResetPreStep()
     {
-        foreach (var each in myselfBalls.Concat(targetBalls)) each.Object.ActiveSelf = false;
+        foreach (var each in myselfBalls.Concat(targetBalls))
+            each.Object.ActiveSelf = false;
         foreach (var (each, place) in snapshot)
         {
             each.ResetBall();
@@ -88,14 +91,16 @@ public sealed class AIPlayer() : Player(1)
             WaitPlay();
         }
         base.OnFixUpdate();
-        if (gameMgr.curState == GameState.Finish) ExitGame();
+        if (gameMgr.curState == GameState.Finish)
+            ExitGame();
     }
 
     private IEnumerator Think()
     {
         Log.Info("思考中----");
         yield return Wait.Seconds(0.1f);
-        if (!ChooseBall()) yield break;
+        if (!ChooseBall())
+            yield break;
         yield return Wait.Seconds(0.1f);
         gameMgr.curAilevel = ShotChoice.LevelFor(gameMgr.GameCountHistory, gameMgr.MyVictoryRate, gameMgr.LianshengRecord);
         gameMgr.SimulationProcess(ball!, gameMgr.curAilevel);

@@ -77,28 +77,35 @@ public sealed class Main : QVFW.SingletonMono<Main>
         MapMgr.Instance.LoadAllFiles();
         Duel.LoadAiName();
         physics = World.Physics.WorldOf(Object);
-        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)]) physics.Layers.SetTouch(one, other, false);
+        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)])
+            physics.Layers.SetTouch(one, other, false);
     }
 
     protected override void PhysicsTick()
     {
-        if (World.Time.Scale == 0) return;
-        for (int step = 0; step < Balls.StepsPerTick; step++) Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
+        if (World.Time.Scale == 0)
+            return;
+        for (int step = 0; step < Balls.StepsPerTick; step++)
+            Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
     }
 
     protected override void Tick()
     {
-        if (Pause) return;
+        if (Pause)
+            return;
         preTime += World.Time.Delta;
         if (preTime >= 1)
         {
             Duel.playTime++;
             preTime = 0;
         }
-        if (Duel.curState == GameState.Wait) return;
+        if (Duel.curState == GameState.Wait)
+            return;
 
-        if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount)) AnnounceBalls();
-        if (Duel.curState != GameState.Finish) return;
+        if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount))
+            AnnounceBalls();
+        if (Duel.curState != GameState.Finish)
+            return;
         Duel.curState = GameState.Wait;
         Restart(DelayShowFinish());
     }
@@ -106,7 +113,8 @@ public sealed class Main : QVFW.SingletonMono<Main>
     /// <summary>When the window is put away or closed, a decided match ends without waiting for its last shot.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused && IsDecided) ShowResult();
+        if (!focused && IsDecided)
+            ShowResult();
     }
 
     private void Restart(IEnumerator routine)
@@ -142,9 +150,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
         Duel.SetPlayer(playerSite, aiSite, preview);
         pinBallDataProxy.UpDateLevelMap(Duel.GetCurrentMapName());
         AnnounceBalls();
-        foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray)) ball.Appear();
+        foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray))
+            ball.Appear();
 
-        while (Pause) yield return null;
+        while (Pause)
+            yield return null;
         pinBallDataProxy.PlayMatching();
         yield return Wait.Seconds(World.Random.Next(2, longestSearch + 1));
         pinBallDataProxy.StopMatching();
@@ -160,7 +170,8 @@ public sealed class Main : QVFW.SingletonMono<Main>
         IsDecided = true;
         resultTime = World.Time.Now + FinishDelay;
         // The last shot rolls on after the end is seen, and may still take the winner's last ball.
-        while (Duel.CheckIsRun() && SecondsToResult > 0) yield return null;
+        while (Duel.CheckIsRun() && SecondsToResult > 0)
+            yield return null;
         ShowResult();
     }
 

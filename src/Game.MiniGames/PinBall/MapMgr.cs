@@ -43,7 +43,8 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     public static SceneObject? InstantiatePrefebs(SceneObject parent, MapPoision entry)
     {
-        if (entry.child == TableNode) return null;
+        if (entry.child == TableNode)
+            return null;
         var piece = parent.World.Templates.Make(propPrefebPath + entry.Template, parent);
         piece.Name = entry.child;
         piece.LocalPosition = entry.position;
@@ -74,7 +75,8 @@ public sealed class MapMgr : Singleton<MapMgr>
         mapNameDict.Clear();
         foreach (string name in content.List(MapFolder, ContentKind.Text).Select(path => Path.GetFileName(path)))
         {
-            if (NumberOf(name) is not { } number) continue;
+            if (NumberOf(name) is not { } number)
+                continue;
             LoadSceneXml(name, content.ReadText($"{MapFolder}/{name}") ?? "");
             mapIndexDict.Add(number);
             mapNameDict.Add($"Map{number}");
@@ -84,7 +86,8 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     public void LoadSceneXml(string name, string text)
     {
-        if (NumberOf(name) is not { } number) return;
+        if (NumberOf(name) is not { } number)
+            return;
         try
         {
             mapDict[number] = [.. XElement.Parse(text).Elements().Select(element => new MapPoision(
@@ -113,13 +116,17 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Builds a map on the live table. False, with the table as it was, for one that can't be played.</summary>
     public bool CreateMaps(int index)
     {
-        if (index >= mapIndexDict.Count) GameMgr.Instance.nMapIndex = index = 0;
-        if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]])) return false;
+        if (index >= mapIndexDict.Count)
+            GameMgr.Instance.nMapIndex = index = 0;
+        if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]]))
+            return false;
         var map = Main.Instance.Map;
-        foreach (var node in map.Children) GameMgr.RemoveChilds(node);
+        foreach (var node in map.Children)
+            GameMgr.RemoveChilds(node);
         foreach (var entry in mapDict[mapIndexDict[index]])
         {
-            if (InstantiatePrefebs(map.Need(entry.Node), entry) is { } piece && entry.Node != TableNode) piece.Name += $"_{piece.Index}";
+            if (InstantiatePrefebs(map.Need(entry.Node), entry) is { } piece && entry.Node != TableNode)
+                piece.Name += $"_{piece.Index}";
         }
         return true;
     }
@@ -130,10 +137,12 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Whether the entry has a size and a template that belongs under its node.</summary>
     private static bool IsSound(MapPoision entry)
     {
-        if (entry is { Node: TableNode, child: TableNode }) return true;
+        if (entry is { Node: TableNode, child: TableNode })
+            return true;
         var templates = World.Current.Templates;
         string path = propPrefebPath + entry.Template;
-        if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path)) return false;
+        if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path))
+            return false;
         return entry.Node == templates.Get(path)?.Tag switch { Tags.PlayerBall => PlayerNode, Tags.RivalBall => RivalNode, _ => TableNode };
     }
 

@@ -60,7 +60,8 @@ public sealed class MySelf() : Player(0)
     public void SetArrow()
     {
         flyTime += Clock.Step;
-        if (flyTime < wakeTime) return;
+        if (flyTime < wakeTime)
+            return;
         flyTime = 0;
         World.Templates.Make("Prefeb/prop/point", Main.Instance.Object).Position = arraows.Position;
     }
@@ -74,30 +75,38 @@ public sealed class MySelf() : Player(0)
     /// <summary>Ends a pull without a shot.</summary>
     public void LetGo()
     {
-        if (isPressDown) HideAim();
+        if (isPressDown)
+            HideAim();
     }
 
     protected override void OnUpdate()
     {
-        if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver()) return;
+        if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver())
+            return;
         gameMgr.tick++;
         ChooseBall();
     }
 
     protected override void OnGui()
     {
-        if (!IsAiming || gameMgr.IsGameOver()) return;
+        if (!IsAiming || gameMgr.IsGameOver())
+            return;
         var input = World.Input;
-        if (input.IsPressed && !World.Pointer.IsOverUi) Press();
-        else if (isPressDown && input.Moved != Vector2.Zero) Drag();
-        if (input.IsReleasedElsewhere) LetGo();
-        if (isPressDown && input.IsReleased) Release();
+        if (input.IsPressed && !World.Pointer.IsOverUi)
+            Press();
+        else if (isPressDown && input.Moved != Vector2.Zero)
+            Drag();
+        if (input.IsReleasedElsewhere)
+            LetGo();
+        if (isPressDown && input.IsReleased)
+            Release();
     }
 
     /// <summary>A pull must not outlast the window: the release would never come, or come as a shot.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) LetGo();
+        if (!focused)
+            LetGo();
     }
 
     private void Press()
@@ -116,7 +125,8 @@ public sealed class MySelf() : Player(0)
     {
         float length = ShowPull(Pull);
         // Easing the pull off shows that the player has second thoughts.
-        if (MathF.Round(length) < MathF.Round(diffScale)) cancer.ActiveSelf = true;
+        if (MathF.Round(length) < MathF.Round(diffScale))
+            cancer.ActiveSelf = true;
         diffScale = length;
     }
 

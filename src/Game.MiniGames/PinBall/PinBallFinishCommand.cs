@@ -19,12 +19,14 @@ public sealed class PinBallFinishCommand : ResultCommand
         Duel.SaveBattleData();
         Main.Instance.ExitGame();
         Duel.isRestart = false;
-        if (score > 0) KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, GameId, score);
+        if (score > 0)
+            KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, GameId, score);
 
         var archive = Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
         archive.SaveGameResult((ulong)score, Duel.playTime);
         archive.Archive.gameCountHistory++;
-        if (isWon) archive.Archive.victoryCount++;
+        if (isWon)
+            archive.Archive.victoryCount++;
         archive.Save();
 
         var record = PinBallDataProxy.Current.PinBall_Data;

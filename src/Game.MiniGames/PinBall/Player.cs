@@ -83,7 +83,8 @@ public abstract class Player(int id) : Component
     protected bool ChooseBall()
     {
         PinBallDataProxy.Current.PlayTurnAnimation();
-        for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++) ball = gameMgr.RandomBall();
+        for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++)
+            ball = gameMgr.RandomBall();
         if (!CheckIsBallValid(ball))
         {
             EndAiming();
@@ -107,12 +108,14 @@ public abstract class Player(int id) : Component
 
     protected sealed override void PhysicsTick()
     {
-        if (IsPlaying) OnFixUpdate();
+        if (IsPlaying)
+            OnFixUpdate();
     }
 
     protected sealed override void Tick()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         OnUpdate();
         OnGui();
     }

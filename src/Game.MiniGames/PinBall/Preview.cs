@@ -40,11 +40,14 @@ public sealed class Preview : Component
         {
             var copy = Object.Need(node.Name);
             GameMgr.RemoveChilds(copy);
-            foreach (var piece in node.Children) piece.Clone(copy).Name = piece.Name;
+            foreach (var piece in node.Children)
+                piece.Clone(copy).Name = piece.Name;
         }
         tablePrefab.Clone(Object.Need(MapMgr.TableNode)).Name = tablePrefab.Name;
-        foreach (var visual in Object.GetAllBelow<Visual>()) visual.IsOn = false;
-        foreach (var animator in Object.GetAllBelow<Animator>()) animator.IsOn = false;
+        foreach (var visual in Object.GetAllBelow<Visual>())
+            visual.IsOn = false;
+        foreach (var animator in Object.GetAllBelow<Animator>())
+            animator.IsOn = false;
         opsiteArr = Balls.Below(Object.Need(MapMgr.RivalNode));
         playerArr = Balls.Below(Object.Need(MapMgr.PlayerNode));
     }
@@ -90,7 +93,8 @@ public sealed class Preview : Component
     public Vector2 RandomAIForce()
     {
         Log.Info("随机 球");
-        if (Duel.MinUnClogBall() is not { } live) return Vector2.Zero;
+        if (Duel.MinUnClogBall() is not { } live)
+            return Vector2.Zero;
         StopRoutines();
         ResetPosition();
         var target = GetPreviewTar(live);
@@ -104,7 +108,8 @@ public sealed class Preview : Component
         Log.Info("无法躲避障碍------------------" + obstacle.Tag);
         var inTheWay = obstacle.Position.AsVector2();
         float aside = Vector2.Distance(aiball.Place, inTheWay) < 1 ? 2.5f : 1;
-        if ((inTheWay - aiball.Place).Cross(inTheWay - target.Place) < 0) aside = -aside;
+        if ((inTheWay - aiball.Place).Cross(inTheWay - target.Place) < 0)
+            aside = -aside;
         var way = Vector2.Normalize(GameMgr.RoateVector(target.Place - aiball.Place, aside));
         return way * (Duel.curAilevel == AILevel.Max ? 1 : dice.Next(1, 3));
     }
@@ -137,7 +142,8 @@ public sealed class Preview : Component
                 yield return null;
             }
             while (Simulation(StepsPerTick));
-            if (GetTargetLeft() != before) previewData.Add(new PreviewData(shot, GetAiLeft(), GetTargetLeft()));
+            if (GetTargetLeft() != before)
+                previewData.Add(new PreviewData(shot, GetAiLeft(), GetTargetLeft()));
         }
         Duel.AiForce = ShotChoice.Choose(previewData, level, World.Random)?.force ?? Vector2.Zero;
     }
@@ -183,7 +189,8 @@ public sealed class Preview : Component
     {
         for (; steps > 0; steps--)
         {
-            if (stepsLeft-- <= 0 || !CheckIsRun()) return false;
+            if (stepsLeft-- <= 0 || !CheckIsRun())
+                return false;
             Balls.Roll(physics, playerArr, opsiteArr);
         }
         return true;

@@ -53,7 +53,8 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallFor
 {
     protected override void Stop()
     {
-        if (Main.Instance.IsDecided) PinBallFinishCommand.SettleMatch();
+        if (Main.Instance.IsDecided)
+            PinBallFinishCommand.SettleMatch();
         Main.Instance.ExitGame();
         Facade.InstanceProxy<PinBallArchiveProxy>().SaveMapIdx(GameMgr.Instance.nMapIndex);
         AudioMgr.Instance.StopBgMusic();
@@ -71,7 +72,9 @@ public sealed class AudioMgr : GameAudio<AudioMgr>
 
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop(Clips[0]);
-        else if ((uint)type < Clips.Length) PlayEffect(Clips[(int)type]);
+        if (type == MusicType.Bg)
+            PlayLoop(Clips[0]);
+        else if ((uint)type < Clips.Length)
+            PlayEffect(Clips[(int)type]);
     }
 }

@@ -30,7 +30,8 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
     public void Init()
     {
         prefebCubeDict = [.. cubePath.Select(GetCubeDict)];
-        if (levelIndexDict.Count > 0) return;
+        if (levelIndexDict.Count > 0)
+            return;
         var content = World.Current.Content;
         foreach (var (position, path) in content.List(LevelConfig.Folder, ContentKind.Text).Index())
         {

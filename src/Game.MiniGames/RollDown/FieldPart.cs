@@ -31,11 +31,13 @@ public sealed class Kuai : FieldPart
 
     protected override void Started()
     {
-        foreach (var frost in Object.Children[0].Children) frost.ActiveSelf = main.physicsMaterial2D.Friction < Slippery;
+        foreach (var frost in Object.Children[0].Children)
+            frost.ActiveSelf = main.physicsMaterial2D.Friction < Slippery;
     }
 
     protected override void PhysicsTick()
     {
-        if (rigidbody2d.Kind == BodyKind.Static && OnScreen.Y > ViewEdge) rigidbody2d.Kind = BodyKind.Dynamic;
+        if (rigidbody2d.Kind == BodyKind.Static && OnScreen.Y > ViewEdge)
+            rigidbody2d.Kind = BodyKind.Dynamic;
     }
 }

@@ -15,7 +15,8 @@ public sealed class Ground : FieldPart, IContactHandler
 
     public void ContactEntered(in Contact contact)
     {
-        if (BallOf(contact) is not { } ball || !landed.Add(ball)) return;
+        if (BallOf(contact) is not { } ball || !landed.Add(ball))
+            return;
         ball.Damping = ball.SpinDamping = CushionDamping;
         Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
     }
@@ -28,11 +29,14 @@ public sealed class Ground : FieldPart, IContactHandler
 
     protected override void PhysicsTick()
     {
-        if (isDecided || State.isGameOver || balls.Count == 0) return;
-        if (Object.Parent!.Children.Count > 1 && landed.Count != State.CurrentLevel!.charactorCount) return;
+        if (isDecided || State.isGameOver || balls.Count == 0)
+            return;
+        if (Object.Parent!.Children.Count > 1 && landed.Count != State.CurrentLevel!.charactorCount)
+            return;
         foreach (var ball in balls)
         {
-            if (ball.Velocity.Length() > RestingSpeed || MathF.Abs(ball.Spin) > main.Physics.AngularSleepTolerance) return;
+            if (ball.Velocity.Length() > RestingSpeed || MathF.Abs(ball.Spin) > main.Physics.AngularSleepTolerance)
+                return;
         }
         isDecided = true;
         Object.Need("confetti").ActiveSelf = true;
@@ -42,17 +46,20 @@ public sealed class Ground : FieldPart, IContactHandler
     /// <summary>A window that is put away or closed doesn't wait for the confetti.</summary>
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) WinAtOnce();
+        if (!focused)
+            WinAtOnce();
     }
 
     /// <summary>Wins the level now if the balls lie in the basket and only the confetti still has to fall.</summary>
     public void WinAtOnce()
     {
-        if (isDecided) Win();
+        if (isDecided)
+            Win();
     }
 
     private void Win()
     {
-        if (!State.isGameOver) main.GameVictroy();
+        if (!State.isGameOver)
+            main.GameVictroy();
     }
 }

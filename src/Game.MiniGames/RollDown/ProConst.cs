@@ -114,8 +114,10 @@ public sealed class RollDownAudio : GameAudio<RollDownAudio>
 
     public void PlayMusic(MusicType type)
     {
-        if (type == MusicType.Bg) PlayLoop(Ids[0]);
-        else if (type != MusicType.FallDown) PlayEffect(Ids[(int)type]);
+        if (type == MusicType.Bg)
+            PlayLoop(Ids[0]);
+        else if (type != MusicType.FallDown)
+            PlayEffect(Ids[(int)type]);
     }
 
     public void PlayFallDownMusic(bool isBig) => PlayEffect(isBig ? "FalldownHeight" : "FallDown");

@@ -11,8 +11,10 @@ public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(N
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Type == ProConst.NotifyType.COMMAND_UpdateLevelMap) form.UpDateMapLevel((string)notification.Body!);
-        else form.ShowView((RollDownData)notification.Body!);
+        if (notification.Type == ProConst.NotifyType.COMMAND_UpdateLevelMap)
+            form.UpDateMapLevel((string)notification.Body!);
+        else
+            form.ShowView((RollDownData)notification.Body!);
     }
 
     public override void OnRegister() => form.PauseAction = PauseActionHandle;

@@ -21,7 +21,8 @@ public sealed class SideCollider : FieldPart
     {
         float halfScreenWidth = _2dCamera.Size * _2dCamera.Aspect;
         var right = new Vector3(halfScreenWidth + halfColliderWidth + Margin, _2dCamera.Object.Position.Y + Margin, 0);
-        if (rightBorderCollider.Position == right) return;
+        if (rightBorderCollider.Position == right)
+            return;
         leftBorderCollider.Position = right with { X = -right.X };
         rightBorderCollider.Position = right;
     }

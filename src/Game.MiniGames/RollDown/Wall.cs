@@ -7,7 +7,8 @@ public sealed class Wall : FieldPart, ITriggerHandler
 {
     public void TriggerEntered(in Contact contact)
     {
-        if (State.isGameOver || BallOf(contact) == null) return;
+        if (State.isGameOver || BallOf(contact) == null)
+            return;
         main.Physics.Automatic = false;
         Log.Info("撞墙了游戏结束---");
         main.Gameover();

@@ -40,8 +40,10 @@ public sealed class ABManifestLoader : IDisposable
 
     public AssetBundleManifest? GetABManifest()
     {
-        if (!IsLoadFinish) Log.Info($"{GetType()}/GetABManifest()/_IsLoadFinish==false , Manifest没有加载完毕，请检查！");
-        else if (manifest.Alive() == null) Log.Info($"{GetType()}/GetABManifest()/_ManifestObj==null ! 请检查");
+        if (!IsLoadFinish)
+            Log.Info($"{GetType()}/GetABManifest()/_IsLoadFinish==false , Manifest没有加载完毕，请检查！");
+        else if (manifest.Alive() == null)
+            Log.Info($"{GetType()}/GetABManifest()/_ManifestObj==null ! 请检查");
         return manifest.Alive();
     }
 

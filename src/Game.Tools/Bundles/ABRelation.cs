@@ -26,7 +26,8 @@ public sealed class ABRelation
 
     private static void Add(List<string> names, string name)
     {
-        if (!names.Contains(name)) names.Add(name);
+        if (!names.Contains(name))
+            names.Add(name);
     }
 
     private static bool Remove(List<string> names, string name)

@@ -32,7 +32,8 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
 
     public IMortal? LoadAsset(string assetName, bool isCache)
     {
-        if (assets == null) Log.Error($"{GetType()}/LoadAsset()/ 参数_AssetLoader==null  ,请检查！");
+        if (assets == null)
+            Log.Error($"{GetType()}/LoadAsset()/ 参数_AssetLoader==null  ,请检查！");
         return assets?.LoadAsset(assetName, isCache);
     }
 
@@ -56,7 +57,8 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
 
     private AssetLoader? Require(string operation)
     {
-        if (assets == null) Log.Error($"{GetType()}/{operation}()/参数 _AssetLoader==Null , 请检查！");
+        if (assets == null)
+            Log.Error($"{GetType()}/{operation}()/参数 _AssetLoader==Null , 请检查！");
         return assets;
     }
 }

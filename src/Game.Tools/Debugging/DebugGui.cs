@@ -59,7 +59,8 @@ public abstract class DebugGui : Component
         }
         next = 0;
         OnGUI();
-        foreach (var left in drawn.Skip(next)) left.Destroy();
+        foreach (var left in drawn.Skip(next))
+            left.Destroy();
         drawn.RemoveRange(next, drawn.Count - next);
     }
 
@@ -71,7 +72,8 @@ public abstract class DebugGui : Component
 
     private T Next<T>(SKRect place, Func<SceneObject> make) where T : Component
     {
-        if (next == drawn.Count) drawn.Add(make());
+        if (next == drawn.Count)
+            drawn.Add(make());
         else if (drawn[next].Get<T>() == null)
         {
             drawn[next].Destroy();

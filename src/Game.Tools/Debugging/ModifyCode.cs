@@ -31,7 +31,8 @@ public sealed class ModifyCode : Component
             var files = Patterns.Split(',').SelectMany(pattern => Directory.GetFiles(root, pattern, SearchOption.AllDirectories));
             foreach (string file in files.ToList())
             {
-                if (Convert(file, old)) continue;
+                if (Convert(file, old))
+                    continue;
                 unread++;
                 Log.Error($"{file} is neither in UTF-8 nor in {old.WebName}");
             }
@@ -46,11 +47,13 @@ public sealed class ModifyCode : Component
     private static bool Convert(string file, Encoding old)
     {
         byte[] data = File.ReadAllBytes(file);
-        if (Utf8.IsValid(data)) return true;
+        if (Utf8.IsValid(data))
+            return true;
         try
         {
             string text = old.GetString(data);
-            if (text.Contains('\0') || !old.GetBytes(text).AsSpan().SequenceEqual(data)) return false;
+            if (text.Contains('\0') || !old.GetBytes(text).AsSpan().SequenceEqual(data))
+                return false;
             // The old text stays until the new one is whole.
             File.WriteAllText(file + Unfinished, text);
             File.Move(file + Unfinished, file, overwrite: true);

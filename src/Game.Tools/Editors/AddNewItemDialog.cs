@@ -15,7 +15,8 @@ public sealed class AddNewItemDialog : BaseDialog
 
     public void OnSave()
     {
-        if (saved == null || saved(input.Text)) Dismiss();
+        if (saved == null || saved(input.Text))
+            Dismiss();
     }
 
     protected override void OnSubAwake()

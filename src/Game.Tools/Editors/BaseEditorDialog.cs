@@ -37,7 +37,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
     public void OnClick_Save()
     {
-        if (DataList.Count == 0) return;
+        if (DataList.Count == 0)
+            return;
         if (string.IsNullOrEmpty(Row.id))
         {
             Dialog.ShowMessageBox("编号必须有效!");
@@ -55,12 +56,14 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
 
     public void OnClick_Delete()
     {
-        if (DataList.Count > 0) Dialog.ShowConfirmBox("是否删除该编号?", positiveListener: DeleteChosen);
+        if (DataList.Count > 0)
+            Dialog.ShowConfirmBox("是否删除该编号?", positiveListener: DeleteChosen);
     }
 
     public void OnClick_AddAndCopy(bool pIsCopy)
     {
-        if (pIsCopy && DataList.Count == 0) return;
+        if (pIsCopy && DataList.Count == 0)
+            return;
         var dialog = Dialog.Instance.CreateDialog<AddNewItemDialog>("Prefabs/Dialog_Add_Item_No");
         dialog?.SetBackgroundColor(0, 0, 0, 255);
         dialog?.OnSave(no => Add(no, pIsCopy));
@@ -75,7 +78,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         list = Object.Need<Dropdown>("DialogLeft/group_list");
         list.Changed.Add(index =>
         {
-            if (!isFilling) OnValueChanged_group_no(ChosenRow);
+            if (!isFilling)
+                OnValueChanged_group_no(ChosenRow);
         });
         foreach (var (name, action) in new (string, Action)[]
         {
@@ -118,7 +122,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     protected void LoadDropdown(int currentIdx = 0)
     {
         content.ActiveSelf = DataList.Count > 0;
-        if (DataList.Count == 0) return;
+        if (DataList.Count == 0)
+            return;
         int index = currentIdx >= 0 && currentIdx < DataList.Count ? currentIdx : 0;
         Fill(() =>
         {
@@ -135,7 +140,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     {
         var input = GetInputCtrl(module);
         fields.Add(Show);
-        if (edited == null) return;
+        if (edited == null)
+            return;
         input.Ended.Add(text =>
         {
             edited(text);
@@ -155,7 +161,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         fields.Add(() => Choose(dropdown, shown(Row)));
         dropdown.Changed.Add(index =>
         {
-            if (!isFilling) chosen(index);
+            if (!isFilling)
+                chosen(index);
         });
     }
 
@@ -173,12 +180,14 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     protected void ShowRow(Action? first = null) => Fill(() =>
     {
         first?.Invoke();
-        foreach (var show in fields) show();
+        foreach (var show in fields)
+            show();
     });
 
     protected static void TakeNumber(string text, ref int field)
     {
-        if (int.TryParse(text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) field = number;
+        if (int.TryParse(text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number))
+            field = number;
     }
 
     protected static void Save(Action write)
@@ -199,8 +208,10 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     /// <summary>Chooses an option. With a negative index none is chosen, so that choosing the first one raises the event, too.</summary>
     internal static void Choose(Dropdown dropdown, int index)
     {
-        if (index < 0) dropdown.Value = -1;
-        else Function.Vantor.SetDropdown(dropdown, index);
+        if (index < 0)
+            dropdown.Value = -1;
+        else
+            Function.Vantor.SetDropdown(dropdown, index);
     }
 
     /// <summary>By its id, as the table may have changed since the list was filled.</summary>
@@ -209,7 +220,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     private void DeleteChosen()
     {
         int index = ChosenRow;
-        if (index < 0) return;
+        if (index < 0)
+            return;
         DataList.RemoveAt(index);
         SortEditorData();
         LoadDropdown(Math.Max(0, index - 1));

@@ -100,12 +100,16 @@ public abstract class CDialog : Component
 
     protected sealed override void Started()
     {
-        if ((fromMiddle ?? PlaceOnLayer()) is { } place) Object.LocalPosition = new Vector3(place, Depth);
-        if (size is { } wanted) Object.MakeRect().SetSize(wanted);
+        if ((fromMiddle ?? PlaceOnLayer()) is { } place)
+            Object.LocalPosition = new Vector3(place, Depth);
+        if (size is { } wanted)
+            Object.MakeRect().SetSize(wanted);
         if (Get<Image>() is { } image)
         {
-            if (picture != null) image.Picture = picture;
-            else if (colour is { } tint) image.Tint = (SKColor)tint;
+            if (picture != null)
+                image.Picture = picture;
+            else if (colour is { } tint)
+                image.Tint = (SKColor)tint;
         }
         OnSubStart();
     }
@@ -121,7 +125,8 @@ public class BaseDialog : CDialog
 
     protected override void OnSubAwake()
     {
-        if (Object.FindDeep("btn_close")?.Get<Button>() is { } close) close.Clicked.Add(OnClose);
+        if (Object.FindDeep("btn_close")?.Get<Button>() is { } close)
+            close.Clicked.Add(OnClose);
     }
 
     protected override void OnSubStart() { }

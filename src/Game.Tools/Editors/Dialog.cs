@@ -36,7 +36,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         string text, string positiveText = "确定", string negativeText = "取消",
         CallPositiveListener? positiveListener = null, CallNegativeListener? negativeListener = null)
     {
-        if (Instance.CreateDialog<ConfirmDialog>(Folder + "Dialog_Confirm") is not { } box) return;
+        if (Instance.CreateDialog<ConfirmDialog>(Folder + "Dialog_Confirm") is not { } box)
+            return;
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, positiveText, negativeText);
         box.OnOk(positiveListener);
@@ -45,7 +46,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     public static void ShowMessageBox(string text, CallPositiveListener? positiveListener = null, string buttonText = "确定")
     {
-        if (Instance.CreateDialog<TipDialog>(Folder + "Dialog_Tip") is not { } box) return;
+        if (Instance.CreateDialog<TipDialog>(Folder + "Dialog_Tip") is not { } box)
+            return;
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, buttonText);
         box.OnOk(positiveListener);
@@ -72,7 +74,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     public void Detach()
     {
-        foreach (var entry in pool) entry.Dialog.Destroy();
+        foreach (var entry in pool)
+            entry.Dialog.Destroy();
         pool.Clear();
         canvas.Alive()?.Object.Destroy();
         camera.Alive()?.Object.Destroy();
@@ -83,7 +86,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     /// <summary>Null when the layer isn't attached, or there is no such template.</summary>
     public T? CreateDialog<T>(string path, Position positionType = Position.Center) where T : CDialog, new()
     {
-        if (Add<T>(path) is not { } dialog) return null;
+        if (Add<T>(path) is not { } dialog)
+            return null;
         dialog.PositionType = positionType;
         if (positionType == Position.Follow)
         {
@@ -115,7 +119,8 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
 
     private T? Add<T>(string path) where T : CDialog, new()
     {
-        if (!SetModal(true)) return null;
+        if (!SetModal(true))
+            return null;
         if (VantorFunction.InstantiatePrefab(path) is not { } made)
         {
             SetModal(pool.Count > 0);
@@ -137,11 +142,13 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     private void Remove(SceneObject dialog)
     {
         int place = pool.FindIndex(entry => entry.Dialog == dialog);
-        if (place < 0) return;
+        if (place < 0)
+            return;
         dialog.Destroy();
         pool[place].BgRoot.Destroy();
         pool.RemoveAt(place);
-        if (pool.Count == 0) SetModal(false);
+        if (pool.Count == 0)
+            SetModal(false);
     }
 
     private bool SetModal(bool isOn)

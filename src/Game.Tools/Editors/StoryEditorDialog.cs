@@ -51,7 +51,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnValueChanged_story_dialogue(int index)
     {
-        if (Chapters.ElementAtOrDefault(index) is not { } chapter) return;
+        if (Chapters.ElementAtOrDefault(index) is not { } chapter)
+            return;
         Row.dialogues = chapter.name;
         ShowLines();
     }
@@ -70,7 +71,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnValueChanged_pre_story(int index)
     {
-        if (DataList.ElementAtOrDefault(index) is { } story) Row.pre_story = story.id;
+        if (DataList.ElementAtOrDefault(index) is { } story)
+            Row.pre_story = story.id;
     }
 
     public void OnEndEdit_likability(string value) => Row.likability = value.Trim();
@@ -89,7 +91,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     public void OnClick_AddBranch()
     {
-        if (Row.branches.Count >= MostBranches) return;
+        if (Row.branches.Count >= MostBranches)
+            return;
         var branch = new StoryBranch();
         Row.branches.Add(branch);
         ShowBranch(branch);
@@ -98,7 +101,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     public void OnItemDelete(SceneObject item) => Dialog.ShowConfirmBox("是否删除?", positiveListener: () =>
     {
         int place = items.IndexOf(item);
-        if (place < 0) return;
+        if (place < 0)
+            return;
         items.RemoveAt(place);
         Row.branches.RemoveAt(place);
         item.Destroy();
@@ -142,7 +146,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     protected override void OnSaveEditorData()
     {
-        for (int i = 0; i < items.Count; i++) Row.branches[i] = items[i].Get<StoryBranchItemScript>()!.branchData;
+        for (int i = 0; i < items.Count; i++)
+            Row.branches[i] = items[i].Get<StoryBranchItemScript>()!.branchData;
         Save(Instance.SaveStories);
     }
 
@@ -152,7 +157,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         LoadRow(index);
         LoadDialogueResource();
         ClearBranches();
-        foreach (var branch in Row.branches) ShowBranch(branch);
+        foreach (var branch in Row.branches)
+            ShowBranch(branch);
         ShowRow(() =>
         {
             GetDropdownCtrl("story_dialogue").Options = [.. Chapters.Select(chapter => chapter.name)];
@@ -168,7 +174,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     /// <summary>Types other than these two leave the panel as it was.</summary>
     private void ShowBranchPanel()
     {
-        if (Row.story_type is 0 or 1) branchPanel.ActiveSelf = Row.story_type == 1;
+        if (Row.story_type is 0 or 1)
+            branchPanel.ActiveSelf = Row.story_type == 1;
     }
 
     private void ShowLines()
@@ -196,7 +203,8 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
 
     private void ClearBranches()
     {
-        foreach (var item in items) item.Destroy();
+        foreach (var item in items)
+            item.Destroy();
         items.Clear();
     }
 }

@@ -22,6 +22,7 @@ public sealed class ToolUIScripts : Component
     {
         // In a text, the key moves to its beginning.
         bool isHome = World.Input.IsKeyPressed(Key.Home) && World.Input.Typing == null;
-        if (isHome || World.Input.IsKeyPressed(Key.Escape)) Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
+        if (isHome || World.Input.IsKeyPressed(Key.Escape))
+            Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
     }
 }

@@ -35,8 +35,10 @@ public sealed class PlotsPackageController : Component
         {
             season.MoveYTo(season == chosen ? Raised : Resting, Seconds).Ease(Ease.Linear);
         }
-        if (i < 3) ShowStartButton();
-        else ShowUnlogckButton();
+        if (i < 3)
+            ShowStartButton();
+        else
+            ShowUnlogckButton();
     }
 
     public void ShowUnlogckButton()

@@ -18,24 +18,29 @@ public sealed partial class DecodeTool
         foreach (string user in list?.Names ?? [])
         {
             // The number becomes part of paths.
-            if (!IsNumber(user, out _)) Log.Error($"{user} : {NoNumber}");
-            else HttpManager.Instance.Request_DownGameData(
+            if (!IsNumber(user, out _))
+                Log.Error($"{user} : {NoNumber}");
+            else
+                HttpManager.Instance.Request_DownGameData(
                 SaveCopy.Ask(user, Newest, Nonce), reply => Keep(folder, user, reply), error => Log.Error($"{user} 失败 : {error}"));
         }
     }
 
     private static void Keep(string folder, string user, string? reply)
     {
-        if (JsonText.Read<Bean>(reply) is not { } save || (save.data_zip ?? save.game_zip) == null) Log.Error(user + "DB Error");
+        if (JsonText.Read<Bean>(reply) is not { } save || (save.data_zip ?? save.game_zip) == null)
+            Log.Error(user + "DB Error");
         else if (SharpZipExtension.Try($"{user} 失败 : ", () =>
         {
             Unpack(save.data_zip, Folders[0]);
             Unpack(save.game_zip, Folders[1]);
-        })) Log.Error("OK  ===> " + user);
+        }))
+            Log.Error("OK  ===> " + user);
 
         void Unpack(string? code, SaveFolder part)
         {
-            if (string.IsNullOrEmpty(code)) return;
+            if (string.IsNullOrEmpty(code))
+                return;
             byte[] archive = EncodingExtensions.FromBase62(code);
             File.WriteAllBytes(Path.Combine(folder, $"log{user}{part.Letter}.log"), archive);
             string target = Path.Combine(folder, user, part.Name);

@@ -7,7 +7,8 @@ public sealed partial class DecodeTool
     private void DecodeDB() => Convert("解码", file =>
     {
         var outcome = SaveCopy.Decode(file);
-        if (outcome == SaveCoding.NotNeeded) Log.Warn("ERR3" + FileUtil.GetFullPath(file));
+        if (outcome == SaveCoding.NotNeeded)
+            Log.Warn("ERR3" + FileUtil.GetFullPath(file));
         return outcome;
     });
 
@@ -26,7 +27,8 @@ public sealed partial class DecodeTool
         {
             var outcome = SaveCoding.Damaged;
             SharpZipExtension.Try($"{file}: ", () => outcome = convert(file));
-            if (outcome != SaveCoding.Damaged) continue;
+            if (outcome != SaveCoding.Damaged)
+                continue;
             damaged++;
             Log.Error("ERR2" + FileUtil.GetFullPath(file));
         }

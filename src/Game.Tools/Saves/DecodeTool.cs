@@ -32,8 +32,10 @@ public sealed partial class DecodeTool : Component
     {
         UpdateInput();
         string name = StrPath.Trim();
-        if (name.Length == 0) ShowPopuMessage(NoName);
-        else DownloadDB(StrID.Length == 0 ? $$"""{ "cmd":{{JsonText.Quote(name)}}}""" : SaveCopy.Ask(StrID, name, Nonce));
+        if (name.Length == 0)
+            ShowPopuMessage(NoName);
+        else
+            DownloadDB(StrID.Length == 0 ? $$"""{ "cmd":{{JsonText.Quote(name)}}}""" : SaveCopy.Ask(StrID, name, Nonce));
     }
 
     public void OnDecodeButtonClicked() => DecodeDB();
@@ -41,7 +43,8 @@ public sealed partial class DecodeTool : Component
     /// <summary>Sends the copy as well, unless some of it could not be encoded.</summary>
     public void OnEncodeButtonClicked()
     {
-        if (EncodeDB()) OnUploadButtonClicked();
+        if (EncodeDB())
+            OnUploadButtonClicked();
     }
 
     /// <summary>Sends the copy to the support, under the name that was typed.</summary>
@@ -49,9 +52,12 @@ public sealed partial class DecodeTool : Component
     {
         UpdateInput();
         int user = 0;
-        if (StrPath.Trim().Length == 0) ShowPopuMessage(NoName);
-        else if (StrID.Length > 0 && !IsNumber(StrID, out user)) ShowPopuMessage(NoNumber);
-        else if (Pack("/data2/", "/log6d.log") is not { } data) ShowPopuMessage("存档错误");
+        if (StrPath.Trim().Length == 0)
+            ShowPopuMessage(NoName);
+        else if (StrID.Length > 0 && !IsNumber(StrID, out user))
+            ShowPopuMessage(NoNumber);
+        else if (Pack("/data2/", "/log6d.log") is not { } data)
+            ShowPopuMessage("存档错误");
         else
         {
             string[] words = NetSettings.Current.SupportWords;
@@ -97,7 +103,8 @@ public sealed partial class DecodeTool : Component
         }
         string[] zips =
             [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
-        if (zips.All(zip => zip.Length == 0)) return;
+        if (zips.All(zip => zip.Length == 0))
+            return;
         var record = new Bean
         {
             uid = user,
@@ -129,7 +136,8 @@ public sealed partial class DecodeTool : Component
             ("btn_local_decode", LocalDecode),
             ("btn_save_upload", EncodeUpload),
         ];
-        foreach (var (name, click) in buttons) Object.FindDeep(name)?.Get<Button>()?.Clicked.Add(click);
+        foreach (var (name, click) in buttons)
+            Object.FindDeep(name)?.Get<Button>()?.Clicked.Add(click);
     }
 
     private static string TextOf(SceneObject? input) => input?.Get<InputField>()?.Text ?? "";
@@ -156,10 +164,12 @@ public sealed partial class DecodeTool : Component
 
     private static string Unpack(string? reply)
     {
-        if (JsonText.Read<Bean>(reply) is not { } save) return "DB Error";
+        if (JsonText.Read<Bean>(reply) is not { } save)
+            return "DB Error";
         (SaveFolder Folder, string Code)[] parts = [.. Folders.Zip([save.data_zip, save.game_zip, save.guide_zip])
             .Where(part => !string.IsNullOrEmpty(part.Second)).Select(part => (part.First, part.Second!))];
-        if (parts.Length == 0) return "DB Error";
+        if (parts.Length == 0)
+            return "DB Error";
         bool isWhole = true;
         foreach (var (folder, code) in parts)
         {

@@ -12,7 +12,8 @@ public readonly record struct NodeElement(RapidXmlParser? Document, nint NativeN
     [DebuggerHidden]
     public static void EditorAssert(bool condition)
     {
-        if (!condition && Debugger.IsAttached) Debugger.Break();
+        if (!condition && Debugger.IsAttached)
+            Debugger.Break();
     }
 
     public NodeElement FirstNode(string? name = null) => new(Document, Step("FirstNodePtr", name));

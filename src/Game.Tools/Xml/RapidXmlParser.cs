@@ -15,12 +15,14 @@ public class RapidXmlParser : IDisposable
     {
         Dispose();
         NativeDocumentPtr = EntryPoints.Load(text);
-        if (EntryPoints.LastError(NativeDocumentPtr) is { Length: > 0 } error) throw new XmlException(error);
+        if (EntryPoints.LastError(NativeDocumentPtr) is { Length: > 0 } error)
+            throw new XmlException(error);
     }
 
     public virtual void Dispose()
     {
-        if (NativeDocumentPtr != 0) EntryPoints.Dispose(NativeDocumentPtr);
+        if (NativeDocumentPtr != 0)
+            EntryPoints.Dispose(NativeDocumentPtr);
         NativeDocumentPtr = 0;
     }
 

@@ -26,7 +26,8 @@ internal static class XmlLibrary
     [UnmanagedCallersOnly]
     public static void DisposeThis(nint document)
     {
-        if (documents.TryRemove(document, out var xml)) xml.Free();
+        if (documents.TryRemove(document, out var xml))
+            xml.Free();
     }
 
     [UnmanagedCallersOnly]

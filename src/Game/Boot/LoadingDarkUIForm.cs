@@ -36,7 +36,8 @@ namespace LoadingScene
 
         public void ShowView(LoadingDarkData? data)
         {
-            if (data == null) return;
+            if (data == null)
+                return;
             float opening = data.delayShowDark + data.toBlackTime + data.holdDarkTime;
             // A cover that is still up would open in the middle of this one.
             image.StopRoutines();

@@ -73,8 +73,10 @@ public sealed class LoadingUIForm : BaseUIForm
     /// </summary>
     protected override void UnInitForm()
     {
-        if (World.IsTicking) World.Ticked += BackUp;
-        else BackUp();
+        if (World.IsTicking)
+            World.Ticked += BackUp;
+        else
+            BackUp();
     }
 
     private void BackUp()

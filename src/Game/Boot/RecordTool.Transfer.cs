@@ -56,10 +56,12 @@ public static partial class RecordTool
         count(1);
         bool isUnsent = Record_Upload(noncestr, reply =>
         {
-            if (StateIn(reply) == Refused) count(-1);
+            if (StateIn(reply) == Refused)
+                count(-1);
             successCallback?.Invoke(reply);
         }, errorCallback);
-        if (isUnsent) count(-1);
+        if (isUnsent)
+            count(-1);
         return isUnsent;
     }
 
@@ -180,10 +182,13 @@ public static partial class RecordTool
         send(record, reply =>
         {
             string? state = StateIn(reply);
-            if (state == "OK") markSent();
+            if (state == "OK")
+                markSent();
             // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
-            if (state == NotKept) failure?.Invoke(NotKept);
-            else success?.Invoke(reply);
+            if (state == NotKept)
+                failure?.Invoke(NotKept);
+            else
+                success?.Invoke(reply);
         }, failure);
         return false;
     }

@@ -55,7 +55,8 @@ public sealed class StartupCommand : BaseCommand
         Logon.DeleteTemporaryData();
         bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
         Logon.LoadPresetResource();
-        if (knowsOnlyHall) TakeOverHallSettings(ProxyCollection.userProxy);
+        if (knowsOnlyHall)
+            TakeOverHallSettings(ProxyCollection.userProxy);
     }
 
     /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>

@@ -17,7 +17,8 @@ public sealed class interlude : Component
 
     public void playin(float time, float delay)
     {
-        if (isClosed) return;
+        if (isClosed)
+            return;
         isClosed = true;
         After(delay, () => Ring.ScaleTo(1, time));
         After(delay + (time * (1 - DarkShare)), () => Dark.FadeTo(1, time * DarkShare));
@@ -25,7 +26,8 @@ public sealed class interlude : Component
 
     public void playout(float time, float delay)
     {
-        if (!isClosed) return;
+        if (!isClosed)
+            return;
         isClosed = false;
         After(delay, () =>
         {

@@ -43,7 +43,8 @@ public sealed class DesktopChannel : IChannel
     public int CallFunction(string funcName, string args)
     {
         // The payment dialogs have told the player that it is free, and asked.
-        if (funcName == "Purchase") OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
+        if (funcName == "Purchase")
+            OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
         return 0;
     }
 

@@ -42,7 +42,8 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
         new Thread(() => Listen(link, inbox)) { IsBackground = true, Name = "Chat" }.Start();
         World.Platform.Workers.MainThread.Post(() =>
         {
-            if (socket == link) RiroduZiduIF.Instance.OnRoomLoginResp("0");
+            if (socket == link)
+                RiroduZiduIF.Instance.OnRoomLoginResp("0");
         });
         return true;
     }
@@ -55,13 +56,16 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             return;
         }
         socket.Send(Encoding.UTF8.GetBytes(str), SocketFlags.None, out var outcome);
-        if (outcome == SocketError.Success) Log.Info("send success");
-        else GiveUp("Failed to SendMessage server.");
+        if (outcome == SocketError.Success)
+            Log.Info("send success");
+        else
+            GiveUp("Failed to SendMessage server.");
     }
 
     public void Closed()
     {
-        if (socket == null) return;
+        if (socket == null)
+            return;
         socket.Dispose();
         socket = null;
         heard = new();
@@ -72,8 +76,10 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
     {
         while (heard.TryDequeue(out string? text))
         {
-            if (text == null) Closed();
-            else RiroduZiduIF.Instance.OnRecieveMessageResp(text);
+            if (text == null)
+                Closed();
+            else
+                RiroduZiduIF.Instance.OnRecieveMessageResp(text);
         }
         RiroduZiduIF.Instance.connected = isConnected ? 0 : -1;
     }
@@ -94,7 +100,8 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             while (link.Receive(bytes) is > 0 and var length)
             {
                 // The decoder keeps the half of a sign until the rest comes.
-                if (decoder.GetChars(bytes, 0, length, signs, 0) is > 0 and var count) inbox.Enqueue(new string(signs, 0, count));
+                if (decoder.GetChars(bytes, 0, length, signs, 0) is > 0 and var count)
+                    inbox.Enqueue(new string(signs, 0, count));
             }
         }
         catch (Exception failure) when (failure is SocketException or ObjectDisposedException)

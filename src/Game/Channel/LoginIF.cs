@@ -129,7 +129,8 @@ public sealed class LoginIF : Component
     private static void Login(string operation, string code, string type)
     {
         Note(operation);
-        if (!RequestManager.IsHallAsking) Facade.GetInstance().SendCommand("Login", code, type);
+        if (!RequestManager.IsHallAsking)
+            Facade.GetInstance().SendCommand("Login", code, type);
     }
 
     // The answers carry tokens of the player's accounts, which have no place in a log.

@@ -76,15 +76,19 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnWechatPayResp(string? code)
     {
         Engine.Log.Info("OnWechatPayResp=>" + code);
-        if (Listener != null) Listener.OnWechatPayResp(code);
-        else TakeWallet(code, "0", "-1", "-2", "WechatPay");
+        if (Listener != null)
+            Listener.OnWechatPayResp(code);
+        else
+            TakeWallet(code, "0", "-1", "-2", "WechatPay");
     }
 
     public void OnAliPayResp(string? code)
     {
         Engine.Log.Info("OnAliPayResp=>" + code);
-        if (Listener != null) Listener.OnAliPayResp(code);
-        else TakeWallet(code, "9000", "4000", "6001", "AliPay");
+        if (Listener != null)
+            Listener.OnAliPayResp(code);
+        else
+            TakeWallet(code, "9000", "4000", "6001", "AliPay");
     }
 
     public void OnQueryPaySupportResp(string code) { }
@@ -132,7 +136,8 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
                 yield return Wait.Seconds(0.1f);
             }
             string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
-            if (reply == Denial) continue;
+            if (reply == Denial)
+                continue;
             Engine.Log.Info("request.Response.DataAsText : " + reply);
             if (HttpUtil.DecodeResponse(reply) == NetSettings.Current.SignOrder(order.id, order.noncestr))
             {
@@ -141,7 +146,8 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             }
         }
         // Meanwhile the player may have begun another purchase, which this would end.
-        if (order.id == Orders.data!.currentOrderId) Fail(Unverified, "VerifyOrder failure");
+        if (order.id == Orders.data!.currentOrderId)
+            Fail(Unverified, "VerifyOrder failure");
     }
 
     /// <summary>
@@ -151,10 +157,12 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     private static void CompletePayment(OrderTradeData paid)
     {
         var order = Orders.GetOrder(paid.id);
-        if (order is { orderState: >= OrderStatus.PaySuccess }) return;
+        if (order is { orderState: >= OrderStatus.PaySuccess })
+            return;
         order?.status = OrderTradeData.Verified;
         Orders.SetOrderState(order, OrderStatus.PaySuccess, true);
-        if (order == CurrentOrder) Pay.PaySuccess();
+        if (order == CurrentOrder)
+            Pay.PaySuccess();
     }
 
     internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");

@@ -65,7 +65,8 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private void TakeOrder(OrderTradeData request, string? reply)
     {
-        if (wanted.Value != request) return;
+        if (wanted.Value != request)
+            return;
         Log.Info("Request_CreateOrder ===> " + reply);
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
@@ -94,7 +95,8 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private void TakeFailure(OrderTradeData request, string error)
     {
-        if (wanted.Value != request) return;
+        if (wanted.Value != request)
+            return;
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
         {

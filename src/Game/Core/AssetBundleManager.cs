@@ -42,7 +42,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <summary>The bundle at a path of a folder; null where there is none. A folder of neither type takes full paths.</summary>
     public AssetBundle? LoadFromFile(string path, FolderType pFolderType)
     {
-        if (bundles.TryGetValue(path, out var known)) return known;
+        if (bundles.TryGetValue(path, out var known))
+            return known;
         string location = pFolderType switch
         {
             FolderType.StreamingAssets => GetFileStreamingUrl(path),
@@ -51,7 +52,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         };
         try
         {
-            if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle) return null;
+            if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle)
+                return null;
             _AddBundle(path, bundle);
             return bundle;
         }
@@ -73,7 +75,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <exception cref="IOException">There is no such file.</exception>
     public AssetBundle? LoadFromMemory(string path, FolderType pFolderType)
     {
-        if (bundles.TryGetValue(path, out var known)) return known;
+        if (bundles.TryGetValue(path, out var known))
+            return known;
         var bundle = Open(path, Folders.Read(path) ?? throw new FileNotFoundException("There is no such bundle", path));
         _AddBundle(path, bundle);
         return bundle;
@@ -96,7 +99,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <summary>Ends a bundle. What was taken from it stays in use.</summary>
     public void _DeleteBundle(string path)
     {
-        if (bundles.Remove(path, out var bundle)) bundle?.Unload(withAssets: false);
+        if (bundles.Remove(path, out var bundle))
+            bundle?.Unload(withAssets: false);
     }
 
     public string GetFilePersistentUrl(string path) => $"{PersistentPath}/{path}";
@@ -107,7 +111,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string? GetScenePath(string fileName)
     {
         string[] paths = [GetFilePersistentUrl(fileName + SceneEnding), GetFileStreamingUrl(fileName + SceneEnding)];
-        if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found) return LOCAL_URL_PREFIX + found;
+        if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found)
+            return LOCAL_URL_PREFIX + found;
         Log.Error("Per，Stream目录 scene bundle都不存在");
         return null;
     }
@@ -124,7 +129,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         {
             var text = new FileDownload<string>(World, Folders, location, Encoding.UTF8.GetString);
             yield return Wait.Until(() => text.IsDone);
-            if (text.Result != null) yield break;
+            if (text.Result != null)
+                yield break;
             error = text.Error;
         }
         Log.Error("下载当前表出错" + error);
@@ -135,8 +141,10 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     {
         var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
         yield return Wait.Until(() => file.IsDone);
-        if (file.Result is { } bundle) World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
-        else Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
+        if (file.Result is { } bundle)
+            World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
+        else
+            Log.Error($"The bundle \"{path}\" can't be loaded: {file.Error}");
     }
 
     /// <summary>

@@ -16,17 +16,21 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     {
         string path = Schemes.Aggregate(location,
             (rest, scheme) => rest.StartsWith(scheme, StringComparison.Ordinal) ? rest[scheme.Length..] : rest);
-        if (ReadBelow(shipped, path) is { } found) return found;
-        if (fetched != files.Root.Replace('\\', '/')) return ReadBelow(fetched, path);
+        if (ReadBelow(shipped, path) is { } found)
+            return found;
+        if (fetched != files.Root.Replace('\\', '/'))
+            return ReadBelow(fetched, path);
         return path.StartsWith(fetched + "/", StringComparison.Ordinal) ? files.Read(path[fetched.Length..]) : null;
     }
 
     private static byte[]? ReadBelow(string folder, string path)
     {
-        if (!path.StartsWith(folder + "/", StringComparison.Ordinal)) return null;
+        if (!path.StartsWith(folder + "/", StringComparison.Ordinal))
+            return null;
         string top = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         string file = Path.GetFullPath(path);
-        if (!file.StartsWith(top, StringComparison.Ordinal)) throw new IOException($"The path leads out of {folder}");
+        if (!file.StartsWith(top, StringComparison.Ordinal))
+            throw new IOException($"The path leads out of {folder}");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }

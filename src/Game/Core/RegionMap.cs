@@ -15,7 +15,8 @@ internal sealed class RegionMap<T> where T : class, new()
     {
         foreach (var region in regions)
         {
-            if (region.Key == key) return region.Items;
+            if (region.Key == key)
+                return region.Items;
         }
         return null;
     }

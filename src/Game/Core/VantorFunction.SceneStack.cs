@@ -97,7 +97,8 @@ public partial class VantorFunction
     /// </summary>
     internal static void CollectGarbage()
     {
-        if (World.Current.ModelRenderer is NoModelRenderer) return;
+        if (World.Current.ModelRenderer is NoModelRenderer)
+            return;
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

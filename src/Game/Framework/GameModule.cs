@@ -31,8 +31,10 @@ public abstract class GameModule
         var libraries = Directory.GetFiles(AppContext.BaseDirectory).Where(file => Path.GetExtension(file) == ".dll");
         foreach (var name in libraries.Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal))
         {
-            if (!name.StartsWith(Prefix, StringComparison.Ordinal)) continue;
-            if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type) continue;
+            if (!name.StartsWith(Prefix, StringComparison.Ordinal))
+                continue;
+            if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type)
+                continue;
             TypeNames.Add(type.Assembly);
             modules.Add((GameModule)Activator.CreateInstance(type)!);
         }

@@ -33,7 +33,8 @@ public static class SaveReader
         try
         {
             string text = read();
-            if (text.Length == 0) return (fresh(), null);
+            if (text.Length == 0)
+                return (fresh(), null);
             if (text.Trim() == "null" || RecordCheck.IsForeign(text, typeof(T)))
                 return (fresh(), new Fault("it holds no such record", IsMended: false));
             var record = parse(text);

@@ -78,7 +78,8 @@ public sealed class SceneManager : Component
     /// </summary>
     public static void ReadWhileLoading(IEnumerable<string> templates)
     {
-        foreach (var path in templates) Instance.ahead.Enqueue(path);
+        foreach (var path in templates)
+            Instance.ahead.Enqueue(path);
     }
 
     public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
@@ -98,7 +99,8 @@ public sealed class SceneManager : Component
         for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
             OnNextSceneProgress((float)waited / minTime * WaitShare);
-            if (load.Progress > 0 && ahead.TryDequeue(out var path)) World.Templates.Get(path);
+            if (load.Progress > 0 && ahead.TryDequeue(out var path))
+                World.Templates.Get(path);
             yield return null;
         }
         ahead.Clear();

@@ -157,7 +157,8 @@ public static partial class ZRK_Files
         public void Dispose()
         {
             Waiting.Value.IsLocked = wasLocked;
-            if (!World.Current.IsTicking) Flush();
+            if (!World.Current.IsTicking)
+                Flush();
         }
     }
 

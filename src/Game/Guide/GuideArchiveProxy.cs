@@ -19,7 +19,8 @@ public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
 
     public void UpdateGuideState(GuideType guide, GuideState state)
     {
-        if (GetGuideState(guide) == state) return;
+        if (GetGuideState(guide) == state)
+            return;
         if (data!.guides.Find(known => known.guideType == guide) is { } found)
         {
             found.state = state;

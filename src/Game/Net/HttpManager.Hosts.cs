@@ -82,7 +82,8 @@ public sealed partial class HttpManager
 
     private static JsonTree ReadHostList()
     {
-        if (ReadFile(HostListFile) is ['{', ..] text && TryRead<JsonTree>(text, out var list)) return list!;
+        if (ReadFile(HostListFile) is ['{', ..] text && TryRead<JsonTree>(text, out var list))
+            return list!;
         string builtIn = ObjectJson.Write(NetSettings.Current.Hosts);
         ZRK_Files.Write(HostListFile, builtIn);
         return ObjectJson.ReadTree(builtIn);

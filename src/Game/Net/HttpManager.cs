@@ -104,14 +104,16 @@ public sealed partial class HttpManager
         void Take(Action answer)
         {
             ended?.Invoke();
-            if (player == PlayerChange.Count) answer();
+            if (player == PlayerChange.Count)
+                answer();
         }
     }
 
     private static void Request<T>(
         string subUrl, object? pData, CallSuccess<T>? callSuccess, bool showWaitDlg, bool closeWaitDlg, Action<string> fail)
     {
-        if (!SysConfig.NetOn) return;
+        if (!SysConfig.NetOn)
+            return;
         string json = TextOf(pData);
         Log.Info("Request url:" + subUrl);
         Log.Info("Request json:" + json);
@@ -151,7 +153,8 @@ public sealed partial class HttpManager
     internal static bool TryRead<T>(string? text, out T? data)
     {
         data = text is T same ? same : default;
-        if (string.IsNullOrEmpty(text) || data is string) return data is string;
+        if (string.IsNullOrEmpty(text) || data is string)
+            return data is string;
         try
         {
             data = ObjectJson.Read<T>(text);

@@ -21,8 +21,10 @@ public sealed class NetForm
     /// <summary>The body of one request; null when there is nothing to post.</summary>
     public HttpContent? ToBody()
     {
-        if (fields.Count == 0 && !HasFiles) return null;
-        if (!HasFiles && fields.TrueForAll(field => field.Value.Length <= LongestPlainValue)) return new FormUrlEncodedContent(fields);
+        if (fields.Count == 0 && !HasFiles)
+            return null;
+        if (!HasFiles && fields.TrueForAll(field => field.Value.Length <= LongestPlainValue))
+            return new FormUrlEncodedContent(fields);
         var parts = new MultipartFormDataContent();
         foreach (var (name, value) in fields)
         {

@@ -63,7 +63,8 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         {
             using var invoker = new HttpMessageInvoker(network, disposeHandler: false);
             using var message = new HttpRequestMessage(method, address) { Content = Form.ToBody() };
-            if (Form.HasFiles) message.Headers.TransferEncodingChunked = true;
+            if (Form.HasFiles)
+                message.Headers.TransferEncodingChunked = true;
             using var answer = await invoker.SendAsync(message, limit.Token).ConfigureAwait(false);
             byte[] data = await answer.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             state = NetRequestState.Finished;

@@ -100,7 +100,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             }
             music.Clip = clip;
             music.Loop = true;
-            if (isContinue && lastHeard.Value.Music == musicName) music.Time = lastHeard.Value.Time;
+            if (isContinue && lastHeard.Value.Music == musicName)
+                music.Time = lastHeard.Value.Time;
             lastHeard.Value = ("", 0);
             currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
@@ -218,7 +219,8 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     // The hall's save has the switches too.
     private void KeepSwitches()
     {
-        if (ResourceManager.Instance.PlayerData is not { } player) return;
+        if (ResourceManager.Instance.PlayerData is not { } player)
+            return;
         player.music = MusicOn ? 1 : 0;
         player.sound = SoundOn ? 1 : 0;
         player.musicVolume = MusicVolume;

@@ -59,10 +59,12 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
     {
         var now = Time.currentTime.AddSeconds(-1);
         var begun = now.Date.AddHours(now.Hour);
-        if (begun == hour) return;
+        if (begun == hour)
+            return;
         bool isFirstLook = hour == default;
         hour = begun;
-        if (!isFirstLook) HourBegan?.Invoke();
+        if (!isFirstLook)
+            HourBegan?.Invoke();
     }
 
     protected override void OnShowGame(double pOfflineTimeLength)

@@ -100,10 +100,12 @@ public static class Calculate
         // Loops, as the hub asks every second and must not leave garbage.
         var levels = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas;
         long score = levels.Find(row => row.id == Player.shopLevel)?.score ?? 0;
-        foreach (var piece in Bag.ownedFurniture.datas) score += ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0;
+        foreach (var piece in Bag.ownedFurniture.datas)
+            score += ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0;
         foreach (var toy in Bag.ownedCatToy.datas)
             score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
-        foreach (var waiter in Bag.ownedWaiter.datas) score += GetWaiterScore(waiter.score);
+        foreach (var waiter in Bag.ownedWaiter.datas)
+            score += GetWaiterScore(waiter.score);
         if (Player.shopScore < score)
         {
             ProxyCollection.playerProxy.UpdateShopScore(score);
@@ -130,7 +132,8 @@ public static class Calculate
         foreach (var owned in StaffTags)
         {
             bool isMeant = owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag);
-            if (isMeant) greatest = Math.Max(greatest, owned.addPercent);
+            if (isMeant)
+                greatest = Math.Max(greatest, owned.addPercent);
         }
         return greatest;
     }

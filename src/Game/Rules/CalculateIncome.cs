@@ -75,7 +75,8 @@ public static class CalculateIncome
     /// <param name="updateBox">Pays the amount into the bag.</param>
     public static long UpdateIncomeBox(string? pId, long count, bool isAll, bool updateBox)
     {
-        if (Income.data is not { } box) return count;
+        if (Income.data is not { } box)
+            return count;
         long taken = pId switch
         {
             "Gold" => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
@@ -84,7 +85,8 @@ public static class CalculateIncome
             "GoldenDriedFish" => IncomeBox.TakeFish(ref box.FishIncome, Calculate.GetHungupFishIncome(), count, isAll),
             _ => count,
         };
-        if (updateBox) UpdateIncomeBag(pId, taken);
+        if (updateBox)
+            UpdateIncomeBag(pId, taken);
         Income.Save();
         return taken;
     }
@@ -115,7 +117,8 @@ public static class CalculateIncome
             "GoldenDriedFish" => MoneyType.SmallDriedFish,
             _ => null,
         };
-        if (money is { } kind) ProxyCollection.bagProxy.UpdateMoney(kind, count, notifyText);
+        if (money is { } kind)
+            ProxyCollection.bagProxy.UpdateMoney(kind, count, notifyText);
     }
 
     /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>

@@ -22,11 +22,14 @@ public static partial class CheckDot
     public static int IsShopCanUpgrade()
     {
         int level = ShopUnlock.Level;
-        if (Task.HasOpenShopTask(level)) return -1;
-        if (ShopUnlock.IsAtTop) return 2;
+        if (Task.HasOpenShopTask(level))
+            return -1;
+        if (ShopUnlock.IsAtTop)
+            return 2;
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
         {
-            if (row.id == level) return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
+            if (row.id == level)
+                return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
         }
         return 0;
     }
@@ -83,7 +86,8 @@ public static partial class CheckDot
     {
         foreach (var order in Takeout.CheckTakeOutData(true))
         {
-            if (order.status == TakeoutStatus.Delivered) return true;
+            if (order.status == TakeoutStatus.Delivered)
+                return true;
         }
         var board = Game.InstanceProxy<OwnedTakeoutDataProxy>().data!;
         return board.isNew || board.HasBoxWaiting();
@@ -114,7 +118,8 @@ public static partial class CheckDot
 
     public static bool IsCatCanUpgrade(string catId)
     {
-        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level) return false;
+        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level)
+            return false;
         var row = Game.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
         return !row.isMax && CountOf(MoneyType.Heart) >= row.heart && cat.likable >= row.likable;
     }
@@ -126,7 +131,8 @@ public static partial class CheckDot
     {
         foreach (var game in Game.InstanceProxy<GameSourceDataProxy>().datas)
         {
-            if (IsGameHaveReward(game.id)) return true;
+            if (IsGameHaveReward(game.id))
+                return true;
         }
         return Game.InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Count > 0;
     }
@@ -136,7 +142,8 @@ public static partial class CheckDot
         long progress = GetGameProgress(gameId);
         foreach (var row in Game.InstanceProxy<GameRewardSourceDataProxy>().datas)
         {
-            if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id)) return true;
+            if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id))
+                return true;
         }
         return false;
     }
@@ -169,7 +176,8 @@ public static partial class CheckDot
     {
         foreach (var taken in Game.InstanceProxy<OwnedGameDataProxy>().data!.gameList)
         {
-            if (taken.id == rewardId) return true;
+            if (taken.id == rewardId)
+                return true;
         }
         return false;
     }
@@ -178,7 +186,8 @@ public static partial class CheckDot
     {
         foreach (var mail in ProxyCollection.emailProxy.data!.emails)
         {
-            if (mail is { isDelete: false, isUsed: false }) return true;
+            if (mail is { isDelete: false, isUsed: false })
+                return true;
         }
         return false;
     }
@@ -186,14 +195,16 @@ public static partial class CheckDot
     /// <summary>Letters arrive after the red dot was worked out that has asked for them, so it is worked out again.</summary>
     private static void ShowNewMail(bool isAnswered, NetErrorCode error)
     {
-        if (isAnswered && HasUnreadMail()) Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
+        if (isAnswered && HasUnreadMail())
+            Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
     }
 
     private static long CountCooks(string snack)
     {
         string? rule = ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule;
         string[][] needs = [.. ThisFunction.SplitTrim(rule, '#').Select(need => need.Split(','))];
-        if (needs is not [[var first, var firstCount], [var second, var secondCount]]) return 0;
+        if (needs is not [[var first, var firstCount], [var second, var secondCount]])
+            return 0;
         long one = Owned(first) / Math.Max(1, Cell.Number(firstCount));
         return first == second ? one / 2 : Math.Min(one, Owned(second) / Math.Max(1, Cell.Number(secondCount)));
 

@@ -25,7 +25,8 @@ public static class DisplayCabinet
         foreach (var (i, place) in places.Index())
         {
             bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
-            if (!isOver && !IsNewDay(place.refreshTime, 0)) continue;
+            if (!isOver && !IsNewDay(place.refreshTime, 0))
+                continue;
             place.status = isOver ? Over : place.status;
             place.refreshTime = Time.currentStamp;
             place.foodList = MakeFoodListData(i + 1);

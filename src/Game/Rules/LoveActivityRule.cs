@@ -95,7 +95,8 @@ public static class LoveActivityRule
     /// <summary>When the next draw of a kind is possible; 0 for now.</summary>
     private static long EndOfWait(string last, string draw)
     {
-        if (last.Length == 0) return 0;
+        if (last.Length == 0)
+            return 0;
         long end = Cell.Long(last) + (GetGiftData(draw)?.time ?? 0);
         return Time.current < end ? end : 0;
     }

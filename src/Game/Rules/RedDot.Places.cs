@@ -74,7 +74,8 @@ public static partial class RedDot
     {
         foreach (var activity in Activity.NameDic)
         {
-            if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen) return true;
+            if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen)
+                return true;
         }
         return false;
     }
@@ -96,10 +97,12 @@ public static partial class RedDot
     /// <summary>Whether a house has a recipe that still has to be developed.</summary>
     public static bool HasRecipe(ShopType house)
     {
-        if (!Design.IsShopOpen(house)) return false;
+        if (!Design.IsShopOpen(house))
+            return false;
         foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas)
         {
-            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == house) return true;
+            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == house)
+                return true;
         }
         return false;
     }
@@ -116,7 +119,8 @@ public static partial class RedDot
 
     public static bool HasChest(ShopType house)
     {
-        if (!Design.IsShopOpen(house)) return false;
+        if (!Design.IsShopOpen(house))
+            return false;
         foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas)
         {
             if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.shopType == house
@@ -209,7 +213,8 @@ public static partial class RedDot
     private static int CountUnusedToys()
     {
         int count = 0;
-        foreach (var toy in ProxyCollection.bagProxy.data!.ownedCatToy.datas) count += toy.CountUnused();
+        foreach (var toy in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
+            count += toy.CountUnused();
         return count;
     }
 

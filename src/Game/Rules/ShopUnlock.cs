@@ -177,7 +177,8 @@ public static class ShopUnlock
     /// <summary>A cat of a coming level may have come by luck. Then the gift box comes that stands in for what the player has.</summary>
     private static ShopUnlockProperty OrComfort(ShopUnlockProperty unlock)
     {
-        if (unlock.bigType != GoodsBigType.Cat || !Gift.IsOwned(unlock.bigType, unlock.id)) return unlock;
+        if (unlock.bigType != GoodsBigType.Cat || !Gift.IsOwned(unlock.bigType, unlock.id))
+            return unlock;
         var comfort = Gift.OrComfort(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
         string cat = ProxyCollection.catSourceProxy.GetData(unlock.id)?.name ?? "";
         string box = ProxyCollection.giftBoxSourceProxy.GetData(comfort.id)?.name ?? "";

@@ -91,7 +91,8 @@ public static partial class Takeout
     public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
     {
         var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
-        if (pool == null) return null;
+        if (pool == null)
+            return null;
         var food = Pick(pool);
         pool.Remove(food);
         return food;
@@ -143,7 +144,8 @@ public static partial class Takeout
         var other = MakeTakeoutOneData(order);
         Excluded.Add(other.foodId);
         // The dish may be ordered again, and be made without a kitchen.
-        if (other != order) ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
+        if (other != order)
+            ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
         return other;
     }
 

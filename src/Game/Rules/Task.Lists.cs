@@ -36,8 +36,10 @@ public static partial class Task
     /// <summary>Starts the counter of the main task after the given one, or of the first without an id.</summary>
     public static void CheckNextBaseCount(string taskId)
     {
-        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level) return;
-        if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned) return;
+        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level)
+            return;
+        if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned)
+            return;
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
@@ -98,7 +100,8 @@ public static partial class Task
             }
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
-            if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type)) tasks.Add(task);
+            if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type))
+                tasks.Add(task);
         }
         Proxy.SaveIf(isChanged);
         SortList(tasks);
@@ -171,7 +174,8 @@ public static partial class Task
             task.headInfo = ParseHeadSprite(row.Sprite);
             FillUp(task);
             tasks.Add(task);
-            if (firstOnly) break;
+            if (firstOnly)
+                break;
         }
         Proxy.SaveIf(isChanged);
         return tasks;

@@ -92,7 +92,8 @@ public static partial class Task
     /// </summary>
     private static int CountPlaces(TaskValueInput input, TaskCount? count)
     {
-        if (count == null) return 0;
+        if (count == null)
+            return 0;
         var places = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair ? Places.Value.Tables : Places.Value.Others;
         var furnished = count.GetHistoryCount().Intersect(places).ToList();
         var wanted = ParseRedirect(input.redirectType).placeType;

@@ -28,8 +28,10 @@ public static partial class Yard
     /// </summary>
     public static bool BuyGoods(BuyGoodsInput input)
     {
-        if (Gift.IsOwned(input.goodsType, input.id)) return false;
-        if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
+        if (Gift.IsOwned(input.goodsType, input.id))
+            return false;
+        if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num))
+            return false;
         ProxyCollection.bagProxy.Give(input.goodsType, input.id, input.count);
         return true;
     }

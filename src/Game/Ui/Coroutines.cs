@@ -16,7 +16,8 @@ public sealed class ReturnValueCoroutine
         while (routine.MoveNext())
         {
             Result = routine.Current;
-            if (Result != null) yield break;
+            if (Result != null)
+                yield break;
             yield return null;
         }
     }

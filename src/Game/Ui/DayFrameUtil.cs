@@ -17,7 +17,8 @@ public sealed class DayFrameUtil(SceneObject parent, string prefabPath = "", str
         frame.Get<HorizontalLayout>()?.Spacing = digits.Length == 3 ? -10 : 0;
         foreach (var digit in digits)
         {
-            if (VantorFunction.InstantiatePrefab(prefab) is not { } made) return;
+            if (VantorFunction.InstantiatePrefab(prefab) is not { } made)
+                return;
             made.SetParent(row, keepPlace: false);
             made.LocalScale = Vector3.One;
             made.Get<Image>()?.Source = $"{sprites}/{digit}";

@@ -10,7 +10,8 @@ public static class GameUtility
     public static T? GetChildComponent<T>(SceneObject root, string path) where T : class
     {
         var child = root.Find(path);
-        if (child == null) Log.Warn(path + "not find");
+        if (child == null)
+            Log.Warn(path + "not find");
         return child?.Get<T>();
     }
 
@@ -26,7 +27,8 @@ public static class GameUtility
     /// <summary>Whether a flat object lies under a point of the screen.</summary>
     public static bool IsClicked(Vector3 screenPoint, SceneObject? target)
     {
-        if (target == null) return false;
+        if (target == null)
+            return false;
         // What stands on a canvas stays on the screen, wherever the cameras of the world look.
         var camera = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
         var at = camera.ScreenToWorld(new Vector2(screenPoint.X, screenPoint.Y), screenPoint.Z);

@@ -19,14 +19,16 @@ public sealed class Menu : Component
             row.Object.Find("name")!.Get<Text>()!.Text = dish.name;
             row.Object.Find("words")!.Get<Text>()!.Text = dish.description.Split('，', '。')[0];
             row.Object.FindDeep("label")!.Get<Text>()!.Text = picked.Contains(row.Index) ? "已选" : $"{dish.baseSellCoin}金币";
-            if (row.IsNew) row.Object.Find("pick")!.Get<Button>()!.Clicked.Add(() => Pick(row.Index));
+            if (row.IsNew)
+                row.Object.Find("pick")!.Get<Button>()!.Clicked.Add(() => Pick(row.Index));
         });
         ShowTotal();
     }
 
     private void Pick(int index)
     {
-        if (!picked.Remove(index)) picked.Add(index);
+        if (!picked.Remove(index))
+            picked.Add(index);
         Object.Find("list")!.Get<ListView>()!.RefreshRow(index);
         ShowTotal();
     }

@@ -18,7 +18,8 @@ internal sealed class Certification : Feature
     private int Check(Ask ask)
     {
         string card = ask.Text("cardid");
-        if (failures.GetValueOrDefault(ask.Player) >= MostFailures) return 2;
+        if (failures.GetValueOrDefault(ask.Player) >= MostFailures)
+            return 2;
         if (ask.Text("noncestr") != Back.Settings.SignCard(card) || !Function.IdCard.IsMatchRule(card) || ask.Text("name").Length < 2)
         {
             failures[ask.Player] = failures.GetValueOrDefault(ask.Player) + 1;

@@ -218,7 +218,8 @@ internal sealed class Friends : Feature
         // The list of what was answered doesn't reach back for ever.
         foreach (var (friend, time) in circle.Given.ToArray())
         {
-            if (!IsOpen(circle, Power, AnswerTo(int.Parse(friend), time))) circle.Given.Remove(friend);
+            if (!IsOpen(circle, Power, AnswerTo(int.Parse(friend), time)))
+                circle.Given.Remove(friend);
         }
         Back.Circles.Save();
         return null;

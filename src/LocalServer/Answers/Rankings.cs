@@ -70,7 +70,8 @@ internal sealed class Rankings : Feature
     private object? ShowCard(int id)
     {
         var neighbour = Back.Town.Find(id);
-        if (neighbour == null && Back.Players.Find(id) == null) return null;
+        if (neighbour == null && Back.Players.Find(id) == null)
+            return null;
         var card = Back.Town.FindCard(id)!;
         var player = Back.Players.Find(id);
         var guild = Back.Guilds.Of(id);

@@ -38,7 +38,8 @@ internal sealed class Saves : Feature
     private object Keep(Ask ask, bool isCounted)
     {
         // What can't be given back must not replace the only copy.
-        if (ask.Player <= 0 || !IsSave(ask)) return None;
+        if (ask.Player <= 0 || !IsSave(ask))
+            return None;
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
         bool isOlder = number < player.SaveNumber || (isCounted && number == player.SaveNumber && !IsKept(ask, player));
@@ -67,10 +68,12 @@ internal sealed class Saves : Feature
     {
         string[] words = [ask.Text("sign"), ask.Text("noncestr")];
         bool isPurchase = words.SequenceEqual(Back.Settings.PaymentWords);
-        if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords)) return None;
+        if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords))
+            return None;
         string name = ask.Text("f_name");
         Back.Save(SupportName(name), ask.Data);
-        if (isPurchase) DeleteOldCopies(name.Split('_')[0]);
+        if (isPurchase)
+            DeleteOldCopies(name.Split('_')[0]);
         return new { STE = "OK" };
     }
 
@@ -95,7 +98,8 @@ internal sealed class Saves : Feature
 
     private object Give(string name, string nonce)
     {
-        if (Load(name) is not { } save) return None;
+        if (Load(name) is not { } save)
+            return None;
         save.sign = Sign(nonce);
         return save;
     }

@@ -39,7 +39,8 @@ internal sealed class GuildWishes(Back back)
         double power = draw.NextDouble();
         double dish = draw.NextDouble();
         double card = draw.NextDouble();
-        if (power < AsksForPower) yield return ForOthers(By(neighbour, GuildMessageKind.PowerHelp, Time()));
+        if (power < AsksForPower)
+            yield return ForOthers(By(neighbour, GuildMessageKind.PowerHelp, Time()));
         if (dish < Shares && dishes.Count > 0)
         {
             var made = dishes[draw.Next(dishes.Count)];

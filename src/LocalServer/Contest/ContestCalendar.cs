@@ -30,7 +30,8 @@ internal sealed class ContestCalendar(Back back)
     {
         int day = number / RoomsPerDay;
         int slot = number % RoomsPerDay;
-        if (number <= 0 || day > Today || themes[slot].Count == 0) return null;
+        if (number <= 0 || day > Today || themes[slot].Count == 0)
+            return null;
         long begin = (day * (long)Feature.Day) - Offset;
         return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
     }
@@ -46,7 +47,8 @@ internal sealed class ContestCalendar(Back back)
         int today = Today;
         for (int number = (today - daysAgo) * RoomsPerDay; number < (today + 1) * RoomsPerDay; number++)
         {
-            if (Find(number) is { } room) yield return room;
+            if (Find(number) is { } room)
+                yield return room;
         }
     }
 }

@@ -92,7 +92,8 @@ public sealed class EffectTests : IDisposable
     {
         var texture = new Texture(100, 100);
         for (var y = 0; y < 100; y++)
-            for (var x = 0; x < 100; x++) texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
+            for (var x = 0; x < 100; x++)
+                texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
         var badge = new SceneObject("badge");
         badge.Add<Image>().Picture = texture.Picture;
         badge.Add<Shine>().Direction = 90;
@@ -117,7 +118,8 @@ public sealed class EffectTests : IDisposable
     {
         var texture = new Texture(100, 100);
         texture.Fill(foam);
-        for (var x = 0; x < 100; x++) texture[x, x / 2] = chocolate;
+        for (var x = 0; x < 100; x++)
+            texture[x, x / 2] = chocolate;
         texture[3, 97] = new SKColor(1, 2, 3, 4);
         Assert.Equal(texture.Read(), Texture.Decode(texture.ToPng())!.Read());
         Assert.NotEmpty(texture.ToJpeg());

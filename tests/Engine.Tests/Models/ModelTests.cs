@@ -11,7 +11,8 @@ public class ModelTests : IDisposable
 
     private World Open(params (string Path, string Text)[] files)
     {
-        foreach (var (path, text) in files) File.WriteAllText(Path.Combine(folder, path), text);
+        foreach (var (path, text) in files)
+            File.WriteAllText(Path.Combine(folder, path), text);
         return new World(new ContentIndex(folder)) { Strict = true };
     }
 
@@ -51,7 +52,8 @@ public class ModelTests : IDisposable
         world.Scenes.LoadNow("Empty");
         GC.Collect();
         Assert.True(passing.IsAlive, "The way back would read it anew");
-        for (var scene = 0; scene < 5; scene++) world.Scenes.LoadNow("Empty");
+        for (var scene = 0; scene < 5; scene++)
+            world.Scenes.LoadNow("Empty");
         GC.Collect();
         Assert.False(passing.IsAlive);
         Assert.Same(held, world.Models.Get("Held"));

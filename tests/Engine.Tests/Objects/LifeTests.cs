@@ -22,7 +22,8 @@ public class LifeTests : IDisposable
 
         protected override void Tick()
         {
-            if (Lines[^1] != "tick") Lines.Add("tick");
+            if (Lines[^1] != "tick")
+                Lines.Add("tick");
         }
 
         protected override void Disabled() => Lines.Add("disabled");

@@ -89,7 +89,8 @@ public sealed class MixerTests
             Hear(1000);
         }
         // The first is only paused, and of the others the last two are left.
-        foreach (var tune in tunes.Reverse()) mixer.Play(tune);
+        foreach (var tune in tunes.Reverse())
+            mixer.Play(tune);
         Assert.Equal([1, 2, 2, 1, 1], rendered);
     }
 

@@ -15,7 +15,8 @@ public class InputFieldTests : IDisposable
 
     private void Type(params InputEvent[] events)
     {
-        foreach (var happening in events) stage.World.Input.Add(happening);
+        foreach (var happening in events)
+            stage.World.Input.Add(happening);
         stage.World.Tick();
     }
 
@@ -175,7 +176,8 @@ public class InputFieldTests : IDisposable
         var words = stage.Box("words", 100, 1700, 400, 80).Add<InputField>();
         words.MultiLine = multiLine;
         words.Focus();
-        for (var i = 0; i < 60; i++) Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
+        for (var i = 0; i < 60; i++)
+            Type(new InputEvent.Text(multiLine ? "猫\n" : "猫咪"));
         Type(new InputEvent.Text("猫猫猫"));
         using var renderer = new Renderer(stage.World);
         using var picture = renderer.Capture(stage.World.DrawOrder.Overlay, 1080, 1920);

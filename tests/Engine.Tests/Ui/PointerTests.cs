@@ -271,7 +271,8 @@ public class PointerTests : IDisposable
     {
         var taps = 0;
         PointerListener.Of(stage.Box("toy", 500, 0, 400, 400)).Clicked += _ => taps++;
-        for (var i = 0; i < 10; i++) stage.Tap(600, 100);
+        for (var i = 0; i < 10; i++)
+            stage.Tap(600, 100);
         Assert.Equal(10, taps);
         var claimed = 0;
         for (var i = 0; i < 10; i++)

@@ -136,12 +136,14 @@ public sealed class CatDirectorTests
             var perches = CatClimbers.PerchesOf(series + (20 * (shop - 1)));
             var cats = director.Cats.Take(perches.Count).ToList();
             director.Cats.Skip(perches.Count).ToList().ForEach(cat => cat.Dismiss());
-            foreach (var (spot, cat) in cats.Index()) director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
+            foreach (var (spot, cat) in cats.Index())
+                director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
             var rested = new Vector3[perches.Count];
             for (int second = 0; second < 25; second++)
             {
                 stage.World.Advance(1);
-                foreach (var cat in cats.Where(cat => cat.actionState == CatState.Climber)) rested[cat.targetid] = cat.Object.Position;
+                foreach (var cat in cats.Where(cat => cat.actionState == CatState.Climber))
+                    rested[cat.targetid] = cat.Object.Position;
             }
             Assert.Equal(perches, rested);
             stage.Until(() => cats.TrueForAll(cat => cat.IsStrollState && cat.Object.Position.Y < 0.6f));

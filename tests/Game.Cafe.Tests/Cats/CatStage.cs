@@ -20,7 +20,8 @@ internal sealed class CatStage : IDisposable
             HubCatSamples.Adopt();
             before?.Invoke();
         });
-        if (!isStill) return;
+        if (!isStill)
+            return;
         Director.catTimeRunR = float.MaxValue;
         Cafe.IsOn = false;
     }
@@ -41,7 +42,8 @@ internal sealed class CatStage : IDisposable
         List<CatDetailInputData> asked = [];
         MessageCenter.AddMessageListener(typeof(YardMediator).FullName!, message =>
         {
-            if (message.obj is CatDetailInputData page) asked.Add(page);
+            if (message.obj is CatDetailInputData page)
+                asked.Add(page);
         });
         return asked;
     }

@@ -61,7 +61,8 @@ public sealed class CarryCatStep : TaskStep
             return;
         }
         player.LookAt(chosen.Object);
-        if (diner.Alive() != null) CatHands.Carry(player, chosen, diner.Object);
+        if (diner.Alive() != null)
+            CatHands.Carry(player, chosen, diner.Object);
     }
 }
 
@@ -80,7 +81,8 @@ public sealed class CatWordStep : TaskStep
         {
             player.Wait(2);
             // A question has two answers in place of one.
-            if (!player.TryTap("AnswerPanel/answer0", 3)) player.TryTap("AnswerPanel/answer1", 3);
+            if (!player.TryTap("AnswerPanel/answer0", 3))
+                player.TryTap("AnswerPanel/answer1", 3);
         }
     }
 
@@ -88,7 +90,8 @@ public sealed class CatWordStep : TaskStep
     public static bool OpenWord(JourneyPlayer player)
     {
         var speakers = player.World.FindAll<YardCat3D>().FindAll(cat => cat.Bubbles.Talkobj != null);
-        if (speakers.Count == 0) player.ComeBackAfter(TimeSpan.FromMinutes(11));
+        if (speakers.Count == 0)
+            player.ComeBackAfter(TimeSpan.FromMinutes(11));
         if (speakers.Find(cat => cat.Alive() is { Bubbles.IsTalk: true, action: CatAct.Sit }) is not { } speaker)
         {
             player.Wait(5);
@@ -97,7 +100,8 @@ public sealed class CatWordStep : TaskStep
         player.LookAt(speaker.Object);
         var bubble = speaker.Bubbles.Talkobj.Alive();
         // It hides where others leave no room, and while the cat is out of sight.
-        if (bubble?.Get<CatBubblePlacer>()!.Place == null) return false;
+        if (bubble?.Get<CatBubblePlacer>()!.Place == null)
+            return false;
         player.Tap(bubble.Need("pop/bg"), 1);
         return true;
     }

@@ -148,7 +148,8 @@ public sealed class CafeLifeTests
         using var hub = Full(before: () =>
         {
             ProxyCollection.bagProxy.BuyFoodMenu("58");
-            foreach (int table in tables) Income.UpdateCoincome(table, 1);
+            foreach (int table in tables)
+                Income.UpdateCoincome(table, 1);
             Income.UpdateCoincome(150, 100);
         });
         long dish = hub.World.FindAny<ZodiziHouseZhantai>()!.GetFoodAveragePrice()[1];
@@ -170,7 +171,8 @@ public sealed class CafeLifeTests
     public void Each_guest_can_order_both_their_favourites()
     {
         using var hub = new HubStage();
-        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas) ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
+        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+            ProxyCollection.bagProxy.BuyFoodMenu(dish.id);
         Assert.All(ProxyCollection.customerSourceProxy.data!.datas, guest =>
         {
             int[] kinds = guest.shopType == ShopType.Cold ? [Dishes.IceCream, Dishes.Popsicle] : [Dishes.Coffee, Dishes.Bread];

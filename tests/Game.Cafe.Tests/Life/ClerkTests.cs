@@ -13,7 +13,8 @@ public sealed class ClerkTests
         var greeter = stage.Cafe.clerk_list[0].obj!;
         greeter.CookingRate!.speed_normal = 0;
         greeter.Greeting.Clerk1ToCleanShelves();
-        foreach (string pose in (string[])["cleanShelves", "introduceFood"]) stage.Until(() => greeter.Body.State == pose);
+        foreach (string pose in (string[])["cleanShelves", "introduceFood"])
+            stage.Until(() => greeter.Body.State == pose);
         stage.Until(() => greeter is { m_state: ClerkState.Welcome, IsWalking: false });
         stage.Cafe.ClerkStartWelcome();
         stage.Until(() => greeter.Body.State == "welcome", most: 6);

@@ -21,7 +21,8 @@ public sealed class LifeSoundTests
         {
             hub.World.Tick();
             int heard = hub.World.Mixer.Playing - always;
-            if (heard > before) begun++;
+            if (heard > before)
+                begun++;
             most = Math.Max(most, heard);
             before = heard;
         }

@@ -134,7 +134,8 @@ public sealed class DesignContestTests : IDisposable
         LeavePhoto();
         line.Loses = "uploadnew";
         Reenter();
-        for (int failures = 0; failures < 5; failures++) player.Tap(Label("重试"), 1);
+        for (int failures = 0; failures < 5; failures++)
+            player.Tap(Label("重试"), 1);
         Assert.Contains("作品先替你收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
@@ -409,16 +410,21 @@ public sealed class DesignContestTests : IDisposable
     {
         hub.Dispose();
         Start(guides: true);
-        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
-        while (GuideCommand.GetCurrentGuide() == GuideType.Sweet) player.FollowGuide();
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet)
+            player.PressBack();
+        while (GuideCommand.GetCurrentGuide() == GuideType.Sweet)
+            player.FollowGuide();
         Cook();
         player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet1, "the guide's second half");
         for (int votes = 0; GuideCommand.GetCurrentGuide() == GuideType.Sweet1 && votes < 40; votes++)
         {
             // After the first vote the player is alone with the others.
-            if (player.Seen("_UIMasbg") != null) player.Tap(player.PlaceOf(player.Seen("BtnUp")!), 0.6);
-            else if (Saved.voteIndex == 1 && player.Seen("UI2") != null && player.Seen("Bubble") == null) player.Tap("work2", 0.6);
-            else player.FollowGuide();
+            if (player.Seen("_UIMasbg") != null)
+                player.Tap(player.PlaceOf(player.Seen("BtnUp")!), 0.6);
+            else if (Saved.voteIndex == 1 && player.Seen("UI2") != null && player.Seen("Bubble") == null)
+                player.Tap("work2", 0.6);
+            else
+                player.FollowGuide();
         }
         player.Wait(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
@@ -433,7 +439,8 @@ public sealed class DesignContestTests : IDisposable
         TakePart();
         hub.Dispose();
         Start(guides: true);
-        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet)
+            player.PressBack();
         player.WaitUntil(() => player.TryTap("btn_skip"), "the way out of the guide's first half");
         EnterContest();
         player.Tap("ButtonMyDesign", 1);
@@ -451,16 +458,19 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("ButtonVote", 1);
         for (int votes = 0; votes < 10; votes++)
         {
-            if (player.Seen("UI2") == null) player.Tap("UI1/ButtonVote");
+            if (player.Seen("UI2") == null)
+                player.Tap("UI1/ButtonVote");
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
-            if (votes != 0) continue;
+            if (votes != 0)
+                continue;
             player.Tap("UI2/BtnBack", 0.5);
             Assert.Null(player.Seen("UI2"));
         }
         Assert.InRange(Saved.voteStars, 1, 10);
         Assert.Equal(3, Saved.voteIndex);
-        while (Saved.voteStars < 10) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        while (Saved.voteStars < 10)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
         player.Tap("ButtonClose", 1);
         player.Tap("ButtonVote", 1);
         player.Tap("box1/btnbox", 1);
@@ -471,7 +481,8 @@ public sealed class DesignContestTests : IDisposable
     public void A_reward_for_votes_can_still_be_taken_when_all_designs_are_judged()
     {
         EnterContest();
-        for (int votes = 0; votes < 3; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 3; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
         player.Tap("ButtonVote", 1);
         JudgeAll();
         player.Tap(Label("知道了"), 1);
@@ -512,7 +523,8 @@ public sealed class DesignContestTests : IDisposable
     public void A_judge_who_goes_on_after_midnight_begins_a_new_day()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 7; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
@@ -546,7 +558,8 @@ public sealed class DesignContestTests : IDisposable
     public void The_boxes_and_the_time_until_the_result_follow_midnight_while_the_judge_looks_at_them()
     {
         EnterContest();
-        for (int votes = 0; votes < 7; votes++) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        for (int votes = 0; votes < 7; votes++)
+            RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
 
@@ -705,8 +718,10 @@ public sealed class DesignContestTests : IDisposable
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            if (IsCut) throw new HttpRequestException("cut");
-            if (Nonsense != null) return new HttpResponseMessage { Content = new StringContent(Nonsense) };
+            if (IsCut)
+                throw new HttpRequestException("cut");
+            if (Nonsense != null)
+                return new HttpResponseMessage { Content = new StringContent(Nonsense) };
             var answer = await base.SendAsync(request, stop);
             return Loses != null && request.RequestUri!.AbsolutePath.Contains(Loses) ? throw new HttpRequestException("lost") : answer;
         }

@@ -67,7 +67,8 @@ public sealed class DesignScoreTests : IDisposable
         int results = 0;
         foreach (var (count, score) in new[] { 1, 7, 22, 101 }.Zip(expected))
         {
-            for (; results < count; results++) Archive.SaveScoreArchive($"{results}", 5);
+            for (; results < count; results++)
+                Archive.SaveScoreArchive($"{results}", 5);
             Assert.Equal(score, Archive.GetDesignerScore(), 4);
         }
         Archive.SaveScoreArchive("100", 1);
@@ -81,7 +82,8 @@ public sealed class DesignScoreTests : IDisposable
     public void The_votes_of_a_day_open_boxes_and_begin_anew_the_next()
     {
         Assert.False(Archive.HasVoteAwd());
-        for (int votes = 0; votes < 60; votes++) Archive.SaveVoteStars();
+        for (int votes = 0; votes < 60; votes++)
+            Archive.SaveVoteStars();
         Assert.Equal(15, Archive.RareviZudiriMatch_Archive.voteStars);
         foreach (int box in (int[])[10, 30, 20, 50])
         {

@@ -139,7 +139,8 @@ public sealed class SeasonTests
             Assert.Equal(1, grade);
             Assert.Equal(ShopCompetitionData.Unplaced, rank);
             Assert.Null(stage.Player.Seen("Btn_getAward"));
-            if (days > 1) stage.BeginSeason();
+            if (days > 1)
+                stage.BeginSeason();
         }
         Assert.Equal(before + award, Coins);
     }

@@ -312,14 +312,16 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 8, hoursAway: 3, before: () =>
         {
-            for (int adverts = 0; adverts < 3; adverts++) StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+            for (int adverts = 0; adverts < 3; adverts++)
+                StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
         });
         var player = stage.Player;
         long gold = StallStage.Gold;
         long left = PKScript.Saved.PK_time;
         player.Tap("btn_stallMatch", 0);
         // In the tick in which the tower counts the time away, so that closing the game can't part them.
-        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
+        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++)
+            stage.Hub.World.Tick();
         long income = StallStage.Gold - gold;
         player.Wait(1);
         Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
@@ -349,7 +351,8 @@ public sealed class DuelTests
         int unpaid = 0;
         files.Changed += () =>
         {
-            if (files.State[Tower] != before[Tower] && files.State[Purse] == before[Purse]) unpaid++;
+            if (files.State[Tower] != before[Tower] && files.State[Purse] == before[Purse])
+                unpaid++;
         };
         stage.Player.EnterTower();
         Assert.NotEqual(before[Purse], files.State[Purse]);
@@ -371,7 +374,8 @@ public sealed class DuelTests
         {
             player.Tap("RewardButton");
             player.Tap(player.World.FindAll<StallMatchRewardItem>().Find(row => row.mItemDataIndex == 0)!.Object, 2);
-            while (player.Dialogs.Length > 1) player.PressBack();
+            while (player.Dialogs.Length > 1)
+                player.PressBack();
         }
         Assert.Equal(before + 3, Coins());
     }

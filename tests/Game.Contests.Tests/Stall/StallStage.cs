@@ -14,7 +14,8 @@ public sealed class StallStage : IDisposable
     {
         Hub = new HubStage(shopLevel, files: files, guides: guides, before: () =>
         {
-            if (floor > 0) StallSamples.Advance(floor, hoursAway);
+            if (floor > 0)
+                StallSamples.Advance(floor, hoursAway);
             before?.Invoke();
             // The scene reads all saves anew.
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);

@@ -185,7 +185,8 @@ public sealed class TowerTests : IDisposable
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
         // The hub asks all the time.
         long memory = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) StallMatchDataArchiveProxy.HadRewardNotget();
+        for (int i = 0; i < 100; i++)
+            StallMatchDataArchiveProxy.HadRewardNotget();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 99);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(5);

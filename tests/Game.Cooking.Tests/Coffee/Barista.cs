@@ -36,7 +36,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public void Make()
     {
         Mix(Kitchen.Steps.ListStr, Recipes.Find(Kitchen.parentId)!.tools);
-        if (Kitchen.CookingStep != CoffeeStage.LatteArt) return;
+        if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+            return;
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -45,7 +46,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     public void Mix(IEnumerable<string> steps, string cup)
     {
         TakeCup(cup);
-        foreach (string step in steps) Do(step);
+        foreach (string step in steps)
+            Do(step);
         player.Drag(OnScreen(counter), OnScreen(mat));
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
     }
@@ -55,13 +57,15 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     {
         for (int drags = 0; Kitchen.CookingStep != CoffeeStage.LatteArt && Kitchen.Finish.Grade == null; drags++)
         {
-            if (drags > 20) throw player.Stuck("the hand never comes to an end");
+            if (drags > 20)
+                throw player.Stuck("the hand never comes to an end");
             player.Wait(1.5);
             player.Drag(OnScreen(Kitchen.Help.Helppos1), OnScreen(Kitchen.Help.Helppos2));
             player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the end of the pour");
             player.Wait(0.4);
         }
-        if (Kitchen.CookingStep != CoffeeStage.LatteArt) return;
+        if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+            return;
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -97,7 +101,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             string colour = (string)path.Attribute("stroke")!;
             var tool = colour == "{foam}" ? LatteTool.Foam
                 : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
-            if (tool != LatteTool.Foam && !withSauces) continue;
+            if (tool != LatteTool.Foam && !withSauces)
+                continue;
             Choose(tool);
             foreach (var stroke in Strokes((string)path.Attribute("d")!))
             {
@@ -139,14 +144,19 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
     {
         for (int round = 0; Kitchen.Finish.Grade == null && until?.Invoke() != true; round++)
         {
-            if (round > 60) throw player.Stuck("the lesson does not end");
+            if (round > 60)
+                throw player.Stuck("the lesson does not end");
             player.Wait(1.2);
             var shade = player.World.FindAny<GuideShade>()!;
             var middle = Kitchen.CupTouchObj.Position.AsVector2();
-            if (!shade.IsOpen) player.Tap(new Vector2(shade.Hole.MidX, shade.Hole.MidY) + (World.Screen / 2));
-            else if (Kitchen.CookingStep != CoffeeStage.LatteArt) Carry(OnScreen(Kitchen.Help.Helppos1), Kitchen.Help.Helppos2);
-            else if (Kitchen.Lesson.Stroke is var (from, to)) Draw(Line(from - middle, to - middle, ticks));
-            else Draw([.. Enumerable.Range(0, 150).Select(i => new Vector2(MathF.Cos(i / 22f), MathF.Sin(i / 22f)) * 1.5f)]);
+            if (!shade.IsOpen)
+                player.Tap(new Vector2(shade.Hole.MidX, shade.Hole.MidY) + (World.Screen / 2));
+            else if (Kitchen.CookingStep != CoffeeStage.LatteArt)
+                Carry(OnScreen(Kitchen.Help.Helppos1), Kitchen.Help.Helppos2);
+            else if (Kitchen.Lesson.Stroke is var (from, to))
+                Draw(Line(from - middle, to - middle, ticks));
+            else
+                Draw([.. Enumerable.Range(0, 150).Select(i => new Vector2(MathF.Cos(i / 22f), MathF.Sin(i / 22f)) * 1.5f)]);
         }
     }
 

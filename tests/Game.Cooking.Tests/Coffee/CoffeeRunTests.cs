@@ -131,7 +131,8 @@ public sealed class CoffeeRunTests
         Assert.Contains("春天的猫", run.Player.Words);
         run.Barista.Mix(["焦糖", "牛奶", "浓缩咖啡"], "3");
         run.Barista.Choose(LatteTool.Foam);
-        for (int i = 0; i < strokes; i++) run.Barista.Draw([new Vector2(i - 1, 0)]);
+        for (int i = 0; i < strokes; i++)
+            run.Barista.Draw([new Vector2(i - 1, 0)]);
         run.Player.Tap("Tool5", 3.5);
         Assert.True(run.Kitchen.win);
         Assert.Equal(isLazy, CookingRun.Record.isShit);
@@ -212,10 +213,14 @@ public sealed class CoffeeRunTests
         long[] before = [];
         using (var run = new CoffeeRun(Start, files: files))
         {
-            if (moment == "pouring") run.Barista.TakeCup("4");
-            if (moment == "pouring") run.Player.Drag(run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
-            else if (moment == "judged") run.Barista.Make();
-            else DevelopDishesStep.CookAndReturn(run.Player);
+            if (moment == "pouring")
+                run.Barista.TakeCup("4");
+            if (moment == "pouring")
+                run.Player.Drag(run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
+            else if (moment == "judged")
+                run.Barista.Make();
+            else
+                DevelopDishesStep.CookAndReturn(run.Player);
             run.Hub.World.SetFocus(false);
         }
 
@@ -226,7 +231,8 @@ public sealed class CoffeeRunTests
         void Start()
         {
             ProxyCollection.bagProxy.UnlockFoodMenu("6");
-            foreach (string material in Materials()) ProxyCollection.bagProxy.AddCount(GoodsBigType.FoodMaterial, material, 3);
+            foreach (string material in Materials())
+                ProxyCollection.bagProxy.AddCount(GoodsBigType.FoodMaterial, material, 3);
             before = [.. Materials().Select(Stock)];
             Assert.NotEmpty(before);
             CoffeeSamples.Develop("6");

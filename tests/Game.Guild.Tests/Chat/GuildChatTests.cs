@@ -387,7 +387,8 @@ public sealed class GuildChatTests
     /// <summary>Looks into the chat every six hours until there is such a message.</summary>
     private static GuildChatSimpleMsg Await(HubStage hub, Predicate<GuildChatSimpleMsg> wanted)
     {
-        for (int looks = 0; looks < 60 && !List.Exists(wanted); looks++) Pass(hub, 21600, 1.6);
+        for (int looks = 0; looks < 60 && !List.Exists(wanted); looks++)
+            Pass(hub, 21600, 1.6);
         return List.FindLast(wanted)!;
     }
 

@@ -22,12 +22,14 @@ public sealed class CellViewTests : IDisposable
         for (int game = 0; game < 4; game++)
         {
             foreach (var grid in (HexGrid[])[shown, plain])
-                foreach (var cell in grid.cells) cell.ClearCell(true, true);
+                foreach (var cell in grid.cells)
+                    cell.ClearCell(true, true);
             foreach (int place in Enumerable.Range(0, 56).OrderBy(_ => random.Next()).Take(30))
             {
                 int type = random.Next(1, 4);
                 int level = random.Next(1, 3);
-                foreach (var grid in (HexGrid[])[shown, plain]) grid.cells[place].InitCell(type, level, 0, 0);
+                foreach (var grid in (HexGrid[])[shown, plain])
+                    grid.cells[place].InitCell(type, level, 0, 0);
             }
             for (int move = 0; move < 15; move++)
             {
@@ -39,7 +41,8 @@ public sealed class CellViewTests : IDisposable
                     foreach (int place in (int[])[from, to])
                     {
                         grid.cells[place].OnClicked();
-                        if (grid == shown) world.Advance(place == from ? 0.3 : Rest);
+                        if (grid == shown)
+                            world.Advance(place == from ? 0.3 : Rest);
                     }
                     grid.SetAllCellsNoHightLight(true);
                 }
@@ -73,7 +76,8 @@ public sealed class CellViewTests : IDisposable
     {
         var grid = Show();
         grid.Put(24, "u1");
-        foreach (int place in (int[])[0, 6, 50]) grid.Put(place, "c1", NegativeEffectEnum.ChocolateAround, 1);
+        foreach (int place in (int[])[0, 6, 50])
+            grid.Put(place, "c1", NegativeEffectEnum.ChocolateAround, 1);
         grid.Run(grid.cells[24], grid.UpdateCellsIfStartSuckOrgan(grid.cells[24], 0));
         world.Advance(1.2);
         Assert.Equal("0 c1, 6 c1, 24 c3, 50 c1", grid.Show());
@@ -84,7 +88,8 @@ public sealed class CellViewTests : IDisposable
     public void Items_take_the_time_that_they_answer()
     {
         var grid = Show();
-        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")]) grid.Put(place, material);
+        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")])
+            grid.Put(place, material);
         world.Advance(1);
         float upgrade = grid.cells[10].UpgradeWithProperty(), clean = grid.cells[30].ClearWithProperty();
         var one = grid.cells[50];
@@ -130,7 +135,8 @@ public sealed class CellViewTests : IDisposable
     {
         var grid = Show();
         grid.Cats = new MoveTests.Cat(PetSkillEnum.Leap);
-        foreach (int wall in (int[])[1, 7, 8]) grid.Put(wall, "h");
+        foreach (int wall in (int[])[1, 7, 8])
+            grid.Put(wall, "h");
         grid.Put(0, "c1");
         world.Advance(1);
         grid.cells[0].OnClicked();
@@ -170,7 +176,8 @@ public sealed class CellViewTests : IDisposable
         var ball = grid.cells[40];
         ball.InitCell((int)MaterialEnum.ColorBall, 1, 0, 0);
         world.Advance(1);
-        for (int tap = 0; tap < taps; tap++) grid.UpdateCell4Click(ball, 0);
+        for (int tap = 0; tap < taps; tap++)
+            grid.UpdateCell4Click(ball, 0);
         grid.GetNeedClearCells4CatsOrgan(ball, 0).MoveNext();
         Assert.NotNull(ball.Object.Find(drops));
         world.Advance(Rest);

@@ -22,7 +22,8 @@ public sealed class HintTests : IDisposable
         var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 2, order: order);
         Assert.StartsWith(expected, string.Join(' ', hint));
         Assert.Equal(expected.EndsWith(' ') ? 2 : expected == "" ? 0 : 1, hint.Count);
-        if (hint is not [var source, var place]) return;
+        if (hint is not [var source, var place])
+            return;
         grid.cells[source].OnClicked();
         grid.cells[place].OnClicked();
         Assert.Contains("c2", grid.Show());
@@ -51,7 +52,8 @@ public sealed class HintTests : IDisposable
         {
             var grid = PlainBoard.Random(random, random.Next(10, 45));
             var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 4, order: new OrderNeeds([1, 2, 3], 4));
-            if (hint is not [var source, var place]) continue;
+            if (hint is not [var source, var place])
+                continue;
             moves++;
             int before = grid.cells.Count(cell => cell.GetCellType(0) > 0);
             grid.cells[source].OnClicked();

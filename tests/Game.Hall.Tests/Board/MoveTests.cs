@@ -80,7 +80,8 @@ public sealed class MoveTests
     {
         using var world = new World(GameContent.Index, new ManualClock());
         var grid = PlainBoard.InScene();
-        foreach (int place in (int[])[0, 17, 24]) grid.Put(place, "c1");
+        foreach (int place in (int[])[0, 17, 24])
+            grid.Put(place, "c1");
         Assert.Equal(31, grid.GetCellIndexFromArray(grid.cells[31].Object.Position));
         Tap(grid, 0, 31);
         Assert.True(HexCell.IsAnyCellMoving());
@@ -106,8 +107,10 @@ public sealed class MoveTests
                 var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
                 int before = materials.Count;
                 Tap(grid, materials[random.Next(materials.Count)].Index, free[random.Next(free.Count)]);
-                if (HexCell.previousSelected is { } refused) refused.Deselect(false);
-                if (grid.cells.Count(cell => cell.GetCellType(0) > 0) == before) Add(grid, random);
+                if (HexCell.previousSelected is { } refused)
+                    refused.Deselect(false);
+                if (grid.cells.Count(cell => cell.GetCellType(0) > 0) == before)
+                    Add(grid, random);
                 Assert.Equal(56, grid.cells.Select(cell => cell.kuaiChild).Distinct().Count());
                 Assert.All(grid.cells, cell => Assert.Equal(cell, cell.kuaiChild!.Cell));
                 Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
@@ -133,7 +136,8 @@ public sealed class MoveTests
 
     private static void Tap(HexGrid grid, params int[] places)
     {
-        foreach (int place in places) grid.cells[place].OnClicked();
+        foreach (int place in places)
+            grid.cells[place].OnClicked();
     }
 
     internal sealed class Cat(params PetSkillEnum[] skills) : ILevelCats
@@ -144,7 +148,8 @@ public sealed class MoveTests
 
         public void UpdatePetSkillCountInfo(PetSkillEnum used)
         {
-            if (skills.Contains(used)) Used++;
+            if (skills.Contains(used))
+                Used++;
         }
     }
 }

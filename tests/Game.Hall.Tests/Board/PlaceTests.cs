@@ -24,7 +24,8 @@ public sealed class PlaceTests
             Assert.Equal(cell.coordinates, HexCoordinates.FromPosition(cell.Place));
             for (int direction = 1; direction <= 6; direction++)
             {
-                if (GetNearbyDirectionCell(cells, cell, direction, true) is not { } near) continue;
+                if (GetNearbyDirectionCell(cells, cell, direction, true) is not { } near)
+                    continue;
                 Assert.Equal(cell, GetNearbyDirectionCell(cells, near, ((direction + 2) % 6) + 1, true));
                 Assert.Equal(direction, GetDirction(cells, cell, near));
                 Assert.Equal(HexMetrics.distance * HexMetrics.GAP, Vector3.Distance(cell.Place, near.Place), 0.001f);
@@ -60,9 +61,12 @@ public sealed class PlaceTests
             {
                 var type = random.Next(20) == 0 ? MaterialEnum.SwapBall
                     : random.Next(3) == 0 ? MaterialEnum.Zodizi : MaterialEnum.CaramelCookies;
-                if (random.Next(3) > 0) cell.InitCell((int)type, 1, random.Next(4) == 0 ? 102 : 0, 0);
-                else if (random.Next(3) > 0) HexCellCommonMethod.SetCellActive(cell, false);
-                else if (random.Next(2) > 0) cell.SetCellEffectType((int)NegativeEffectEnum.IceCubeAround);
+                if (random.Next(3) > 0)
+                    cell.InitCell((int)type, 1, random.Next(4) == 0 ? 102 : 0, 0);
+                else if (random.Next(3) > 0)
+                    HexCellCommonMethod.SetCellActive(cell, false);
+                else if (random.Next(2) > 0)
+                    cell.SetCellEffectType((int)NegativeEffectEnum.IceCubeAround);
             }
             bool canMove = grid.cells.Exists(cell => HexCellCommonMethod.IsCellCanMove(cell) && grid.cells.Exists(to => to != cell
                 && Way(grid, cell.Index, to.Index, HexCellCommonMethod.TypeOf(to) == MaterialEnum.SwapBall).Count > 0));
@@ -76,7 +80,8 @@ public sealed class PlaceTests
     public void A_board_is_full_without_an_empty_place_or_a_swap_ball()
     {
         var grid = PlainBoard.Lay("");
-        foreach (var cell in grid.cells) cell.InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
+        foreach (var cell in grid.cells)
+            cell.InitCell((int)MaterialEnum.Cheese, 0, 0, 0);
         Assert.True(IsHexGridFull(grid.cells, true));
         grid.Put(20, "p");
         Assert.True(IsHexGridFull(grid.cells, true));

@@ -127,7 +127,8 @@ public sealed class StepTests : IDisposable
         var data = PlainBoard.LevelOf("NB$1-1-1#2-1-1,3-1-1");
         var grid = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10 });
         var sizes = new List<int>();
-        for (int i = 0; i < 4; i++) sizes.Add(grid.AddNewCell().Count);
+        for (int i = 0; i < 4; i++)
+            sizes.Add(grid.AddNewCell().Count);
         // The first group has come already, as nothing lay on the board.
         Assert.Equal([2, 1, 2, 1], sizes);
         var again = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10, Left = grid.GetMapArchiving() });
@@ -165,8 +166,10 @@ public sealed class StepTests : IDisposable
         var grid = PlainBoard.Lay(materials);
         var level = new PlainLevel { StepsLeft = 10 };
         grid.Level = level;
-        if (next != "") grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
-        if (next != "") grid.InitHexGridNextStepAddMaterial(10, true);
+        if (next != "")
+            grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
+        if (next != "")
+            grid.InitHexGridNextStepAddMaterial(10, true);
         grid.SetMapLock(false);
         return (grid, level);
     }
@@ -175,7 +178,8 @@ public sealed class StepTests : IDisposable
 
     private static void Tap(HexGrid grid, params int[] places)
     {
-        foreach (int place in places) grid.Tap(place);
+        foreach (int place in places)
+            grid.Tap(place);
     }
 
     private sealed class Cat : ILevelCats
@@ -195,7 +199,8 @@ public sealed class StepTests : IDisposable
 
         public void UpdatePetSkillCountInfo(PetSkillEnum skill)
         {
-            if (skill == Ready) Ready = PetSkillEnum.None;
+            if (skill == Ready)
+                Ready = PetSkillEnum.None;
         }
 
         public bool UpdatePower(int power, Vector3 position, bool isProperty)
@@ -212,7 +217,8 @@ public sealed class StepTests : IDisposable
 
         public void UpdateTalentValue(PetTalentEnum talent, int value)
         {
-            if (talent == Talent) Talent = PetTalentEnum.None;
+            if (talent == Talent)
+                Talent = PetTalentEnum.None;
         }
 
         public string GetCatExternInfo(PetTypeEnum kind, int ability, bool needMatchCat) => Kept;

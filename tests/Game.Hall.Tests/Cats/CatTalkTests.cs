@@ -14,7 +14,8 @@ public sealed class CatTalkTests : CatStage
         Player.bag.ownedCatTranslator = "21";
         var talk = Listen(kind);
         Assert.DoesNotContain(answer, Words(talk.Object));
-        while (!Words(talk.Object).Contains(answer)) World.Tick();
+        while (!Words(talk.Object).Contains(answer))
+            World.Tick();
         // The dialog stands, but nobody has seen the answer yet.
         World.Advance(0.4);
         TapNow(Find(talk, answer));

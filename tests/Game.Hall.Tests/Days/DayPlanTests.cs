@@ -48,7 +48,8 @@ public sealed class DayPlanTests : DayStage
             Assert.InRange(orders.Count, 3, 5);
             Assert.Distinct(visit.customers.Select(customer => customer.role!.id));
             Assert.Equal(visit.orders.Count, visit.zodiziLvs.Split(' ').Length);
-            if (day <= 7) continue;
+            if (day <= 7)
+                continue;
             Assert.All(orders, order => Assert.Contains(Player.bag.ownedZodizi, drink => order.zodiziCategory == drink.id));
         }
     }

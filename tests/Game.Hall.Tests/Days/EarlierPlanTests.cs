@@ -118,7 +118,8 @@ public sealed class EarlierPlanTests : DayStage
             Assert.Equal(1, served[0]);
             Assert.Equal(levels, string.Join(' ', cups));
         }
-        else Assert.All(served, i => Assert.Equal("4", cups[i]));
+        else
+            Assert.All(served, i => Assert.Equal("4", cups[i]));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class PerfectCupTests : DayStage
         {
             Learn(Math.Clamp(day / 5, 1, 33));
             Player.day_progress = day;
-            for (int again = 0; again < 5; again++) AssertPerfect(Plan(GameTypeEnum.NormalLevel, day), GameTypeEnum.NormalLevel);
+            for (int again = 0; again < 5; again++)
+                AssertPerfect(Plan(GameTypeEnum.NormalLevel, day), GameTypeEnum.NormalLevel);
         }
     }
 

@@ -100,7 +100,8 @@ public sealed class MainViewTests : PopupStage
             MainViewMediator.MSG_KEY_CACHE_DECODE,
         ];
         int[] unknown = [0, 33, 36, 57];
-        foreach (int what in (int[])[.. news, .. unknown]) MainViewMediator.Send(what);
+        foreach (int what in (int[])[.. news, .. unknown])
+            MainViewMediator.Send(what);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
         Assert.Equal("0", Top("btn_goldcoin"));
         Assert.Equal("125", Top("btn_star"));
@@ -165,7 +166,8 @@ public sealed class MainViewTests : PopupStage
 
         void Dismiss()
         {
-            foreach (var popup in World.FindAll<Zodizi.BaseDialog>()) popup.Dismiss();
+            foreach (var popup in World.FindAll<Zodizi.BaseDialog>())
+                popup.Dismiss();
             World.Advance(4);
         }
     }
@@ -290,7 +292,8 @@ public sealed class MainViewTests : PopupStage
         Records.ChapterData!.triggeredRoles.ForEach(role => role.isNew = false);
         // Without it the diary has no news.
         Player.bag.ownedCatTranslator = "";
-        foreach (var counter in Records.Task!.achievementList) counter.achievementProgress = 99;
+        foreach (var counter in Records.Task!.achievementList)
+            counter.achievementProgress = 99;
         // 39 counts the snacks that were fed.
         Records.Task.achievementList.Find(counter => counter.id == "39")!.achievementProgress = 0;
         House.CheckPullPanelRedDot3();

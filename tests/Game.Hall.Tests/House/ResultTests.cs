@@ -14,7 +14,8 @@ public sealed class ResultTests : HouseStage
     public void Doubling_is_offered_from_the_eleventh_day_and_once_an_hour(int day, int? secondsAgo, bool isOffered)
     {
         var result = ResultSamples.Day(day);
-        if (secondsAgo != null) Records.PlayerCatData4!.adWinresultLastShowTimestamp = $"{GameRule.Time.current - secondsAgo}";
+        if (secondsAgo != null)
+            Records.PlayerCatData4!.adWinresultLastShowTimestamp = $"{GameRule.Time.current - secondsAgo}";
         Assert.Equal(isOffered, Open(result).Object.FindDeep("doubleButton")!.Active);
     }
 

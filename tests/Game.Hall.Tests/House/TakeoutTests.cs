@@ -15,7 +15,8 @@ public sealed class TakeoutTests : HouseStage
     public void Free_tickets_go_first_then_the_days_advert_then_bought_ones(int free, int owned, bool hasSeenAdvert, string outcome)
     {
         var page = HouseSamples.Takeout(0, free, owned);
-        if (hasSeenAdvert) Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+        if (hasSeenAdvert)
+            Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
         Tap(page, "start");
         Assert.Equal([outcome], Told.Concat(World.FindAll<Zodizi.BaseDialog>().Except([page]).Select(popup => popup.DialogClassName)));
     }

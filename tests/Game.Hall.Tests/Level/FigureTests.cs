@@ -69,7 +69,8 @@ public sealed class FigureTests : PopupStage
         for (int i = 0; i < 90; i++)
         {
             World.Advance(0.1);
-            if (i > 6) Assert.Equal(0, Vector3.Distance(rest, nose.LocalPosition), 0.0001);
+            if (i > 6)
+                Assert.Equal(0, Vector3.Distance(rest, nose.LocalPosition), 0.0001);
         }
     }
 

@@ -114,7 +114,8 @@ public sealed class LevelCatTests : PopupStage
     {
         Enter(ColourBalls, TwoRescues);
         int rescues = 0;
-        for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++)
+            Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
         Assert.Equal(2, rescues);
         Assert.False(Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial));
     }
@@ -201,9 +202,11 @@ public sealed class LevelCatTests : PopupStage
     {
         Enter(ColourBalls, OneMoreStep);
         var board = HexGrid.Instance;
-        foreach (var cell in board.cells) cell.ClearCell(true, true);
+        foreach (var cell in board.cells)
+            cell.ClearCell(true, true);
         board.GetCell(20).InitCell((int)there, 2, 0, 0);
-        foreach (int place in (int[])[7, 8, 40]) board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+        foreach (int place in (int[])[7, 8, 40])
+            board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
         var machine = MakeZodiziController.Instance;
         machine.InitMakeZodiziPanel([(int)there, (int)MaterialEnum.Milk], 2);
         World.Advance(0.1);

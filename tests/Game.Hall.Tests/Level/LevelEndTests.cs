@@ -68,8 +68,10 @@ public sealed class LevelEndTests : HallDoor
         // The report of the level names whoever is still being served as the one at whom it has failed.
         Assert.All(Visitors.gameCustomerList, visitor => Assert.Equal(VisitorGameStateEnum.Finish, visitor.gameState));
         ComeHome(wait: 4);
-        if (type == GameAdvancedLevel) Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
-        else Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);
+        if (type == GameAdvancedLevel)
+            Assert.InRange(Player.allStar, stars + 1, int.MaxValue);
+        else
+            Assert.InRange(Player.allIncome, coins + 1, int.MaxValue);
         Assert.Equal(type == NormalLevel ? number + 1 : Day, Player.day_progress);
     }
 
@@ -136,7 +138,8 @@ public sealed class LevelEndTests : HallDoor
             int stars = Player.allStar;
             Session.WinGame();
             ComeHome(wait: 0);
-            for (int tick = 0; tick < ticks; tick++) World.Tick();
+            for (int tick = 0; tick < ticks; tick++)
+                World.Tick();
             ComeHome(wait: 4);
             Assert.Equal(coins + 240, Player.allIncome);
             Assert.Equal(stars + 1, Player.allStar);
@@ -237,7 +240,8 @@ public sealed class LevelEndTests : HallDoor
                 World.TapPlace(MakeZodiziController.Instance.Object.Position, 0.5);
                 return;
             }
-            if (!player.AnswerPopup() && !player.TakeStep()) World.Advance(0.5);
+            if (!player.AnswerPopup() && !player.TakeStep())
+                World.Advance(0.5);
         }
     }
 
@@ -246,9 +250,12 @@ public sealed class LevelEndTests : HallDoor
         Start(isOnline: false);
         World.Seed(1);
         HouseSamples.House(day);
-        if (type == CookingLevel) GameRule.Business.CalculateTakeout();
-        else if (type == HelpLevel) GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
-        else GameRule.Business.CheckDayBegin(1);
+        if (type == CookingLevel)
+            GameRule.Business.CalculateTakeout();
+        else if (type == HelpLevel)
+            GameRule.Business.CalculateFriendHelpLevel(new() { friendId = "8", level = Day });
+        else
+            GameRule.Business.CheckDayBegin(1);
         GameRule.Common.Day.InGame = true;
         Records.SavePlayerData();
         ClientDefineFunction.Save(Records.UserData!);

@@ -131,9 +131,11 @@ public sealed class LevelJourneyTests : PopupStage
         Player.takeoutPopular = 300;
         Player.takeoutDayTimestamp = $"{GameRule.Time.current - 86400}";
         Session.OnClickFailedDialogReplayButton();
-        if (isWon) Records.GameCache!.SaveTakeoutResult(new() { gameover_state = 1, takeoutWinResultData = new() { heat = 57 } });
+        if (isWon)
+            Records.GameCache!.SaveTakeoutResult(new() { gameover_state = 1, takeoutWinResultData = new() { heat = 57 } });
         World.Advance(5);
-        if (isWon) Shown<TakeoutWinResultDialog>().Dismiss();
+        if (isWon)
+            Shown<TakeoutWinResultDialog>().Dismiss();
         World.Advance(1);
         var page = Shown<TakeoutDialog>().Object;
         Assert.Equal("3", page.Need<Text>("Label/FreeTicket/Text").Text);

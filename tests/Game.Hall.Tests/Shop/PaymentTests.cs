@@ -44,7 +44,8 @@ public sealed class PaymentTests : ShopStage
         string? stored = null;
         Cut(path =>
         {
-            if (path.Contains("notify")) stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
+            if (path.Contains("notify"))
+                stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
             return false;
         });
         Open();
@@ -78,7 +79,8 @@ public sealed class PaymentTests : ShopStage
         World.Advance(40);
         Assert.Equal(10, TimesAsked("verifyOrder"));
         Assert.Equal(stars, Player.allStar);
-        if (stars == 96) Assert.Equal("支付失败:订单验证失败", Complaint);
+        if (stars == 96)
+            Assert.Equal("支付失败:订单验证失败", Complaint);
     }
 
     [Fact]
@@ -125,12 +127,14 @@ public sealed class PaymentTests : ShopStage
         Assert.StartsWith(call, Assert.Single(channel.Calls));
         // The wallet's own server reports a payment to ours.
         string tradeNumber = System.Text.RegularExpressions.Regex.Match(channel.Calls[0], @"\d{14,}").Value;
-        if (reason == null) OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
+        if (reason == null)
+            OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
         RequestManager.Tell(answer, code);
         RequestManager.Tell(answer, code);
         World.Advance(5);
         Assert.Equal(reason == null ? 96 + 63 : 96, Player.allStar);
-        if (reason != null) Assert.Equal("支付失败:" + reason, Complaint);
+        if (reason != null)
+            Assert.Equal("支付失败:" + reason, Complaint);
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public sealed class JourneyTests : SocialStage
         World.Advance(12);
         Press(Shown<masterGameDialog>(), "btn_close");
         World.Advance(1);
-        if (World.FindAll<masterGameGiftDialog>() is [var reward]) TapOn(reward.btnClose.Object);
+        if (World.FindAll<masterGameGiftDialog>() is [var reward])
+            TapOn(reward.btnClose.Object);
         World.Advance(5);
         Assert.Equal(marks, Marks(Shown<MasterChallengeDialog>()));
     }
@@ -221,7 +222,8 @@ public sealed class JourneyTests : SocialStage
         Assert.Equal(stars + 10, Saved.allStar);
         Assert.Equal(41, Saved.day_progress);
         Assert.Equal(41, Records.GameCache!.DayVisit!.gameDay);
-        foreach (var bill in World.FindAll<WinResultDialog5>()) bill.Dismiss();
+        foreach (var bill in World.FindAll<WinResultDialog5>())
+            bill.Dismiss();
         World.Advance(3);
         Shown<HelpThankDialog>();
         Assert.Equal(stars + 10, Player.allStar);
@@ -241,7 +243,8 @@ public sealed class JourneyTests : SocialStage
     {
         ChooseCats(2);
         // A film would save the power.
-        if (World.FindAll<AdPromptDialog2>() is [var offer]) Press(offer, "btn_close");
+        if (World.FindAll<AdPromptDialog2>() is [var offer])
+            Press(offer, "btn_close");
         World.Advance(3);
     }
 

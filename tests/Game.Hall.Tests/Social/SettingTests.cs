@@ -211,7 +211,8 @@ public sealed class SettingTests : IDisposable
             Answer("GetQQOpenID", """{"openid": "W1"}""");
             Answer("GetQQUserInfo", """{"openid": "W1"}""");
         }
-        else Answer("OnWXLoginResp", "0|code");
+        else
+            Answer("OnWXLoginResp", "0|code");
         Tap("btn_right");
         Assert.Contains("账号切换完成", Words);
         Assert.Equal("30002", User.userId);
@@ -231,7 +232,8 @@ public sealed class SettingTests : IDisposable
             Tap("close");
         }
         var stars = DialogManager.Instance.ShowRateAppDialog().Object.Need("Star").Children;
-        foreach (var (i, star) in stars.Index()) star.Name = $"star{i + 1}";
+        foreach (var (i, star) in stars.Index())
+            star.Name = $"star{i + 1}";
         hall.World.Advance(1);
         Tap("star4", "star2");
         Assert.Equal([true, true, false, false, false], stars.Select(star => star.Need("Image").Active));

@@ -15,11 +15,13 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     [InlineData(true, 2, "x2，(半半也帮你抓了一条)")]
     public void Pulls_on_the_target_land_a_fish_of_the_bait(bool hasHelp, int count, string tip)
     {
-        if (hasHelp) KVX.ResourceManager.GameStore.BuyCat("16", false);
+        if (hasHelp)
+            KVX.ResourceManager.GameStore.BuyCat("16", false);
         game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
         Tap(game, "4");
         Hook();
-        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        for (int pull = 0; pull < 2; pull++)
+            PullWhenOff(0, 0.3f);
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
@@ -99,7 +101,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     public void Leaving_as_soon_as_the_fish_is_landed_keeps_it(double seconds)
     {
         Hook();
-        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        for (int pull = 0; pull < 2; pull++)
+            PullWhenOff(0, 0.3f);
         World.Advance(seconds);
         PressBack();
         World.Advance(1);
@@ -169,7 +172,8 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         var arms = Dial.Need("CenterOfFishs").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35)) Press();
+            if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35))
+                Press();
             World.Tick();
         }
         Assert.Equal(5, Fishes);
@@ -239,7 +243,8 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
         var fish = Pond("FishsToGet").Children;
         for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
         {
-            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f)) Press();
+            if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f))
+                Press();
             World.Tick();
         }
         Assert.Equal(5, Fishes);

@@ -53,7 +53,8 @@ public sealed class PowerSlotTests : PopupStage
         game.OnClickNet();
         for (int tick = 0; tick < 1500 && game.isNet; tick++)
         {
-            if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f })) game.OnClickNet();
+            if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f }))
+                game.OnClickNet();
             World.Tick();
         }
         Assert.Equal(5, game.fishsTypeNet.Count);

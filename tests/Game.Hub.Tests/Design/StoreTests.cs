@@ -40,7 +40,8 @@ public sealed class StoreTests
         using var hub = new HubStage(12, () =>
         {
             Bag.AddCount(GoodsBigType.UpgradeMaterial, material);
-            if (hasStars) Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
+            if (hasStars)
+                Gallery.PeopleSamples.WinChapter(1, stars: 3, playsToday: 0);
         });
         hub.Open("BuyGoodsDialog", new BuyGoodsInput { goodsType = GoodsBigType.UpgradeMaterial, id = material, from = BuyGoodsFrom.Bag });
         hub.TapSeen("btn_ok");

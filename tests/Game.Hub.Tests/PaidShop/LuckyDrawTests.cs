@@ -40,7 +40,8 @@ public sealed class LuckyDrawTests
         hub.Open(Define.UI.LuckyBoxDialog);
         hub.Take("喵喵盲盒");
         Assert.Contains("必得一份珍稀奖励", hub.Words);
-        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas) Bag.BuyCat(cat.id);
+        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas)
+            Bag.BuyCat(cat.id);
         KVX.Broadcast.Send(Pay.Delivered, null);
         hub.World.Advance(1);
         Assert.Contains("大奖都到家啦", hub.Words);
@@ -61,7 +62,8 @@ public sealed class LuckyDrawTests
         tables.probabilitys.ForEach(pump => pump.chance = 0);
         tables.rewards.ForEach(prize => prize.rewards = "5,2,60");
         Bag.UpdateMoney(MoneyType.Diamond, 4 * Balloon.Price);
-        for (int pump = 0; pump < 4; pump++) Balloon.Pump();
+        for (int pump = 0; pump < 4; pump++)
+            Balloon.Pump();
         Assert.Equal([60, 80, 100, 120], Balloon.Basket.Select(prize => prize.num));
     }
 

@@ -39,7 +39,8 @@ public sealed class PaidOnceTests
             Take(next, diamonds);
             Take(next, diamonds);
             Assert.Equal(new { writes, Diamonds = before + diamonds }, new { writes, Diamonds });
-            if (!files.IsCut) break;
+            if (!files.IsCut)
+                break;
         }
         Assert.Equal([0, diamonds], seen.Order());
     }
@@ -73,10 +74,12 @@ public sealed class PaidOnceTests
         {
             hub.Open("MailUIForm");
             hub.TapSeen("touchArea");
-            if (hub.Find("btn_claim").Active) hub.TapSeen("btn_claim");
+            if (hub.Find("btn_claim").Active)
+                hub.TapSeen("btn_claim");
         }
         hub.World.Advance(1);
         hub.CloseRewards();
-        while (hub.Dialogs.Length > 0) hub.PressBack();
+        while (hub.Dialogs.Length > 0)
+            hub.PressBack();
     }
 }

@@ -220,7 +220,8 @@ public sealed class PaidShopTests
     public void The_decoration_card_says_so_when_the_play_card_has_brought_all_decorations(bool hasPlayCard)
     {
         using var hub = new HubStage(online: true);
-        if (hasPlayCard) ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        if (hasPlayCard)
+            ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
         hub.Open(Names.VIPCard);
         hub.Find("offers").Get<GridView>()!.GoTo(4);
         hub.World.Advance(0.5);
@@ -234,7 +235,8 @@ public sealed class PaidShopTests
         foreach (string dialog in (string[])[Names.RMBShop, Names.VIPCard, Names.RmbGift3, Names.ExchangeGift])
         {
             hub.Open(dialog);
-            if (dialog == Names.ExchangeGift) Redeem(hub, "MAOMAO");
+            if (dialog == Names.ExchangeGift)
+                Redeem(hub, "MAOMAO");
             Assert.Contains("连不上", hub.Words);
             hub.PressBack();
             Assert.Empty(hub.Dialogs);

@@ -35,7 +35,8 @@ public sealed class RestockTests
         {
             var cargo = Rule.DrawCargo(card).ToList();
             Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
-            if (card.outputType >= (int)GoodsSmallType.All) return;
+            if (card.outputType >= (int)GoodsSmallType.All)
+                return;
             if (card.outputType <= (int)GoodsSmallType.Other && card.outputQuality == (int)QualityType.High)
             {
                 // There are only one or two of the best materials, so the description names them.
@@ -328,7 +329,8 @@ public sealed class RestockTests
         PlayerProgress.FinishTasksBefore("27");
         KVX.Rule.Task.CheckNextBaseCount("");
         Bag.data!.ownedCards.datas.Clear();
-        if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        if (isGuided)
+            Bag.AddCount(GoodsBigType.ShoppingCard, "101");
         QVFW.SysConfig.GuideOn = isGuided;
         return hub;
     }

@@ -126,8 +126,10 @@ public sealed class AccountTests
     public void A_server_that_is_silent_or_talks_nonsense_binds_nothing(LoginType type, string page, string? reply)
     {
         using var hub = OpenSettings(server);
-        if (reply == null) server.Edit(page, null);
-        else server.Replacements[page] = reply;
+        if (reply == null)
+            server.Edit(page, null);
+        else
+            server.Replacements[page] = reply;
         Bind(hub, type, type == LoginType.QQ ? QQProfile : "0|code");
         Assert.Contains("失败", hub.Words);
         Assert.Equal("7", User.userId);
@@ -190,8 +192,10 @@ public sealed class AccountTests
         User.nickname = "店长";
         ProxyCollection.userProxy.Save();
         Answer(answer);
-        if (type == LoginType.QQ) Facade.GetInstance().SendDisposableCommand<QQCommand>();
-        else Facade.GetInstance().SendDisposableCommand<WechatCommand>();
+        if (type == LoginType.QQ)
+            Facade.GetInstance().SendDisposableCommand<QQCommand>();
+        else
+            Facade.GetInstance().SendDisposableCommand<WechatCommand>();
         hub.World.Advance(0.7);
         Assert.Contains("绑定成功", hub.Words);
         Assert.Equal((int)type, User.login_type);
@@ -221,7 +225,8 @@ public sealed class AccountTests
     [InlineData(Way.Cancellation, true)]
     public void A_disk_that_fails_at_any_step_leaves_the_old_state_or_the_new(Way way, bool isFull)
     {
-        if (way != Way.Binding) BindOnFirstDevice(LoginType.QQ, QQProfile);
+        if (way != Way.Binding)
+            BindOnFirstDevice(LoginType.QQ, QQProfile);
         var before = new Account("8", 30);
         var after = way switch { Way.Binding => before, Way.Switch => new Account("7", 12), _ => new Account("", 0) };
         var seen = new HashSet<Account>();
@@ -238,8 +243,10 @@ public sealed class AccountTests
             var state = new Account(User.userId, hasSave ? ShopLevel : 0);
             seen.Add(state);
             Assert.True(hasSave || !disk.Exists("log7d.log"));
-            if (isToldDone) Assert.Equal(after, state);
-            if (faulty.HasFailed) continue;
+            if (isToldDone)
+                Assert.Equal(after, state);
+            if (faulty.HasFailed)
+                continue;
             Assert.True(isToldDone);
             break;
         }
@@ -272,7 +279,8 @@ public sealed class AccountTests
             RecordTool.Record_Recover("7", "newest", result => fetched = result);
             next.World.Advance(1);
             Assert.Equal("OK", fetched);
-            if (!faulty.HasFailed) break;
+            if (!faulty.HasFailed)
+                break;
         }
     }
 
@@ -284,9 +292,12 @@ public sealed class AccountTests
         {
             using var hub = OpenSettings(server, "8", disk);
             RecordTool.Record_Local_Backup();
-            if (way == Way.Binding) disk.FailAfter(changes);
-            if (way == Way.Cancellation) AskToCancel(hub);
-            else Bind(hub, LoginType.QQ, QQProfile);
+            if (way == Way.Binding)
+                disk.FailAfter(changes);
+            if (way == Way.Cancellation)
+                AskToCancel(hub);
+            else
+                Bind(hub, LoginType.QQ, QQProfile);
             if (way != Way.Binding)
             {
                 disk.FailAfter(changes);

@@ -91,8 +91,10 @@ public sealed class SettingsTests
         using var hub = new HubStage();
         hub.Open("ADSettingDialog");
         hub.Find("Slider").Get<Slider>()!.Value = 1;
-        if (byButton) hub.TapSeen("btn_close");
-        else hub.PressBack();
+        if (byButton)
+            hub.TapSeen("btn_close");
+        else
+            hub.PressBack();
         Assert.Equal(stored, User.adSetting);
         Assert.Empty(hub.Dialogs);
     }
@@ -169,14 +171,17 @@ public sealed class SettingsTests
         using var log = Log.Capture();
         var server = new EditedServer();
         using var hub = new HubStage(online: true, server: server);
-        if (reply == null) server.Edit("addreport", null);
-        else server.Replacements["addreport"] = reply;
+        if (reply == null)
+            server.Edit("addreport", null);
+        else
+            server.Replacements["addreport"] = reply;
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         hub.TapSeen("Toggle2");
         hub.TapSeen("btnsubmit");
         Assert.Matches("不太稳定|没有提交成功", hub.Words);
-        if (hub.Words.Contains("不太稳定")) hub.TapSeen("btn_center");
+        if (hub.Words.Contains("不太稳定"))
+            hub.TapSeen("btn_center");
 
         server.Replacements["addreport"] = """{"STE": 1}""";
         var proxy = Facade.GetInstance().InstanceProxy<Dialog3D.ReportProxy>();
@@ -277,7 +282,8 @@ public sealed class SettingsTests
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
-            if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal)) await Reports.Task;
+            if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal))
+                await Reports.Task;
             return await base.SendAsync(request, stop);
         }
     }

@@ -18,7 +18,8 @@ public sealed class TownActivityTests
         foreach (string draw in (string[])["free", "free", "paid", "paid"])
         {
             hub.TapSeen(draw + "/give", 2.5);
-            if (hub.Dialogs.Length > 1) hub.PressBack();
+            if (hub.Dialogs.Length > 1)
+                hub.PressBack();
         }
         Assert.Equal(250, ProxyCollection.loveActivityProxy.data!.myHeart);
         Assert.Equal(10, Bag.GetMoney(MoneyType.Diamond));

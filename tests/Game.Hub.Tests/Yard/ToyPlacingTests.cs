@@ -360,9 +360,11 @@ public sealed class ToyPlacingTests
     {
         using var hub = StartPlacing(Gallery.BackyardSamples.Stock);
         var bar = hub.Find("Set_Content").Find("ScrollView")!.Get<ScrollView>()!;
-        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_right");
+        for (int taps = 0; taps < 16; taps++)
+            hub.TapSeen("btn_arrow_right");
         Assert.True(bar.Range.X > 0 && bar.Scrolled.X > bar.Range.X - 1, $"{bar.Scrolled} of {bar.Range}");
-        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_left");
+        for (int taps = 0; taps < 16; taps++)
+            hub.TapSeen("btn_arrow_left");
         Assert.Equal(0, bar.Scrolled.X, 0.5);
     }
 

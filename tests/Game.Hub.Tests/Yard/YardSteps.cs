@@ -38,7 +38,8 @@ public static class YardWork
     /// <summary>Buys from the fish stall, which is open; without an offer or the money for it, works and comes back the next day.</summary>
     public static void Buy(JourneyPlayer player, GoodsBigType goods)
     {
-        if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods)) return;
+        if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods))
+            return;
         player.Settle();
         player.ComeBackAfter(TimeSpan.FromDays(1));
         Shopkeeping.Work(player);
@@ -59,7 +60,8 @@ public sealed class FillBasinStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (!YardWork.Arrive(player))
+            return;
         int before = ProxyCollection.feedProxy.data!.foodNum;
         YardWork.Open(player, "cat_food/food");
         if (player.TryTap("goButton", 1))
@@ -69,7 +71,8 @@ public sealed class FillBasinStep : TaskStep
         }
         player.Tap("quickButton");
         player.Tap("okButton");
-        if (ProxyCollection.feedProxy.data.foodNum <= before) YardWork.WaitAnHour(player);
+        if (ProxyCollection.feedProxy.data.foodNum <= before)
+            YardWork.WaitAnHour(player);
     }
 }
 
@@ -92,7 +95,8 @@ public sealed class CookSnacksStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (YardWork.Arrive(player)) Cook(player);
+        if (YardWork.Arrive(player))
+            Cook(player);
     }
 
     /// <summary>Cooks what the materials allow, or harvests more.</summary>
@@ -108,7 +112,8 @@ public sealed class CookSnacksStep : TaskStep
             return;
         }
         player.Tap("btn_back");
-        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false))) YardWork.WaitAnHour(player);
+        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false)))
+            YardWork.WaitAnHour(player);
     }
 }
 
@@ -137,7 +142,8 @@ public sealed class PlaceToyStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (!YardWork.Arrive(player))
+            return;
         if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..])
         {
             player.OpenFromSideBox("btn_goodsShop");
@@ -152,7 +158,8 @@ public sealed class PlaceToyStep : TaskStep
         for (int tries = 0; tries < 40; tries++)
         {
             player.Tap("toy" + toy);
-            if (IsTaken(player)) PullNearer(player);
+            if (IsTaken(player))
+                PullNearer(player);
             if (!IsTaken(player))
             {
                 player.Tap("Set_Content/btn_ok");

@@ -19,7 +19,8 @@ public sealed class RandomPlayTests
         {
             var plan = LevelFiles.Read(GameContent.Index, level, out string fault);
             Assert.True(plan != null, $"{level}: {fault}");
-            for (int round = 0; round < Rounds * (level >= 900 ? 40 : 1); round++) Play(plan, (level * 1000) + round);
+            for (int round = 0; round < Rounds * (level >= 900 ? 40 : 1); round++)
+                Play(plan, (level * 1000) + round);
         }
     }
 
@@ -45,12 +46,14 @@ public sealed class RandomPlayTests
                 board.Start([1, 1, 1, 1, 1, 1], 1);
                 foreach (var move in script)
                 {
-                    while (!board.IsAtRest) board.Tick();
+                    while (!board.IsAtRest)
+                        board.Tick();
                     Assert.True(board.Lesson.Expected == move, $"Level {place + 1} with {pieces} pieces doesn't come to {move}");
                     Assert.DoesNotContain(Cell.All, at => at.X < 3 && board.Moves.Change(at, at.Plus(0, 1)));
                     Assert.True(board.Moves.Make(move));
                 }
-                while (!board.IsAtRest) board.Tick();
+                while (!board.IsAtRest)
+                    board.Tick();
                 Assert.False(board.Lesson.isGuide);
             }
         }
@@ -88,8 +91,10 @@ public sealed class RandomPlayTests
             {
                 Soundness.Check(board, $"seed {seed}");
                 hurry = random.Next(4);
-                if (board.Step > 0 && random.Next(4) == 0) board.AddStartEffects(random.Next(31, 36));
-                else player.TryMove();
+                if (board.Step > 0 && random.Next(4) == 0)
+                    board.AddStartEffects(random.Next(31, 36));
+                else
+                    player.TryMove();
             }
             else if (hurry > 0 && random.Next(12) == 0 && player.Choose() is { } move && board.Moves.Make(move))
             {

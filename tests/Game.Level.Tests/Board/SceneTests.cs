@@ -127,11 +127,13 @@ public sealed class SceneTests : IDisposable
         var held = new Cell(8, 5);
         var at = Board.ScreenPointOf(held);
         var beside = Board.ScreenPointOf(held.Plus(-1, 0));
-        if (!hasLeft) Press();
+        if (!hasLeft)
+            Press();
         Board.Rules.Clearing.delK([held.Plus(0, -1)], Codes.Bomb);
         if (hasLeft)
         {
-            while (Board.cell[held].Piece != null) stage.World.Tick();
+            while (Board.cell[held].Piece != null)
+                stage.World.Tick();
             Press();
         }
         stage.World.Advance(1.5);

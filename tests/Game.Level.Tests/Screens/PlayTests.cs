@@ -251,7 +251,8 @@ public sealed class PlayTests
             stage.Player.PlayBoard(until: () => PlayLevelCommand.Board!.gameover);
             Assert.False(IsOpen("FinishLevelUIForm"));
             stage.Hub.World.Tick();
-            if (!closesDuringShow) stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
+            if (!closesDuringShow)
+                stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
         }
         using var next = new PlayerStage(files);
         Assert.Equal(FinishLevelState.Win, Saved(1, 7)!.finishState);

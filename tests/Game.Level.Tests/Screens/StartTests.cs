@@ -245,7 +245,8 @@ public sealed class StartTests
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
         stage.Player.Wait(2);
         // The hub's own popups come first.
-        if (IsOpen("ChangeNickNameDialog")) stage.Player.PressBack();
+        if (IsOpen("ChangeNickNameDialog"))
+            stage.Player.PressBack();
         stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
     }
 }

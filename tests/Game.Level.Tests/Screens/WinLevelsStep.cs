@@ -18,7 +18,8 @@ public sealed class WinLevelsStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (LevelStage.Power < MostPowerOfALevel) player.ComeBackAfter(TimeSpan.FromHours(5));
+        if (LevelStage.Power < MostPowerOfALevel)
+            player.ComeBackAfter(TimeSpan.FromHours(5));
         player.OpenMap();
         var level = LevelProxies.Levels.LoadMapSource(1)!.datas.Where(CanPlay).Reverse().MinBy(row => LossesAt(row) / Tries)
             ?? throw player.Stuck("has the items for no open level");
@@ -31,7 +32,8 @@ public sealed class WinLevelsStep : TaskStep
         {
             player.WaitUntil(() => LevelStage.IsOpen("FinishLevelUIForm"), "the result");
         }
-        if (player.Seen("Win/Card") == null) losses[(level.bigLevel, level.smallLevel)] = LossesAt(level) + 1;
+        if (player.Seen("Win/Card") == null)
+            losses[(level.bigLevel, level.smallLevel)] = LossesAt(level) + 1;
     }
 
     private int LossesAt(LevelSourceInfo row) => losses.GetValueOrDefault((row.bigLevel, row.smallLevel));

@@ -28,7 +28,8 @@ public sealed class DeveloperAidTests
         SceneObject ThirdChildOf<T>(Action<T> setUp) where T : Component, new()
         {
             var template = game.World.Templates.Get("BounceBallScene/Prefabs/point")!;
-            for (int i = 0; i < 3; i++) _ = new SceneObject("cell", template);
+            for (int i = 0; i < 3; i++)
+                _ = new SceneObject("cell", template);
             game.World.Templates.Forget("BounceBallScene/Prefabs/point");
             setUp(template.Add<T>());
             return template.Clone(null).Children[2];

@@ -91,8 +91,10 @@ public sealed class CatGameTests
         stage.Hub.TapSeen("btn_right", 1);
         Assert.Equal(before, cat.Position);
 
-        if (takesHold) new Finger(stage.World).Press(Main.Instance.Tank.Position.AsVector2());
-        else stage.World.Advance(0.5);
+        if (takesHold)
+            new Finger(stage.World).Press(Main.Instance.Tank.Position.AsVector2());
+        else
+            stage.World.Advance(0.5);
         stage.World.Advance(0.1);
         Assert.True(cat.Position.Y < before.Y);
     }

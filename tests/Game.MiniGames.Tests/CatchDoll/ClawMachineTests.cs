@@ -201,14 +201,16 @@ public sealed class ClawMachineTests : IDisposable
         const int Drops = 240;
         for (int drop = 0; drop < Drops; drop++)
         {
-            if (Machine.eggsPool.Count < 8) Machine.ReCreatEggs();
+            if (Machine.eggsPool.Count < 8)
+                Machine.ReCreatEggs();
             WaitUntilIdle();
             Saved.eggHouseInfo[0].Empty();
             // A hand that aims well is half an egg off now and then.
             Steer(aside: 1.5f * (drop % 10 - 4.5f) / 9);
             Grab();
             stage.World.Advance(6.5);
-            if (Machine.canClaw) continue;
+            if (Machine.canClaw)
+                continue;
             caught++;
             stage.Hub.TapSeen("btn_center", wait: 1.5);
         }

@@ -242,7 +242,8 @@ public sealed class MergePlayTests
     {
         stage.WaitFor(() => !board.isplay, 60);
         MergeRulesTests.Lay(board.Rules, (1, [24]));
-        while (!board.Pause) Tap(stage, board.Blocks, 24);
+        while (!board.Pause)
+            Tap(stage, board.Blocks, 24);
         stage.WaitFor(() => stage.ShowsResult);
     }
 

@@ -212,7 +212,8 @@ public sealed class HostTests
     {
         using var stage = new GameStage(Scene, level: 200, tickets: 20);
         var first = Visit();
-        for (int i = 0; i < 5; i++) Visit();
+        for (int i = 0; i < 5; i++)
+            Visit();
         GC.Collect();
         Assert.False(first.IsAlive);
 

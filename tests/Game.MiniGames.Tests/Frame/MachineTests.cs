@@ -59,7 +59,8 @@ public sealed class MachineTests
             player.Wait(1.5);
             Assert.True(SmallGameMgr.Instance.IsOpen);
             Assert.Equal(row.id, SmallGameMgr.Instance.Game?.Id);
-            if (hub.Dialogs.Contains("HelpUIForm")) player.PressBack();
+            if (hub.Dialogs.Contains("HelpUIForm"))
+                player.PressBack();
             player.TryTap("BtnStart");
             player.Drag(new(300, 1100), new(500, 900), new(800, 700));
             player.PressBack();

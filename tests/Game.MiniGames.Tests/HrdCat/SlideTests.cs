@@ -118,7 +118,8 @@ public sealed class SlideTests
             input.Move(from.X + (way.X * tick / ticks), from.Y + (way.Y * tick / ticks));
             stage.World.Tick();
         }
-        if (letsGo) input.Release(from.X + way.X, from.Y + way.Y);
+        if (letsGo)
+            input.Release(from.X + way.X, from.Y + way.Y);
         stage.World.Advance(0.05);
     }
 }

@@ -105,8 +105,10 @@ public sealed class TileRulesTests
             Assert.Equal(6, game.Board.mapKuaiCount);
             game.PickupKuai($"{tile.kuaiPos}");
         }
-        if (closes) stage.World.SetFocus(false);
-        else GameForm.Leave();
+        if (closes)
+            stage.World.SetFocus(false);
+        else
+            GameForm.Leave();
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(2, MiniGame.WithScene("RedidAdidovOzara")!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);
@@ -120,8 +122,10 @@ public sealed class TileRulesTests
         var board = Board.readMapData(Maps()[40])!;
         var dealer = new Dealer(board, new UtilityAlgorithm());
         int[] faces = dealer.DrawFaces();
-        if (bottomUp) dealer.drawMap2(faces);
-        else dealer.drawMap(faces);
+        if (bottomUp)
+            dealer.drawMap2(faces);
+        else
+            dealer.drawMap(faces);
         Assert.Equal([3, 3], faces[^6..].CountBy(face => face).Select(face => face.Value));
         Assert.Equal(faces.Order(), board.Tiles.Select(tile => tile.kuaiType).Order());
         Assert.All(faces.CountBy(face => face), face => Assert.Equal(0, face.Value % 3));

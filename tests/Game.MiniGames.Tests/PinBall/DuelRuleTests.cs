@@ -175,7 +175,8 @@ public sealed class DuelRuleTests : IDisposable
     public void TheArrowLeavesADotEveryHalfSecond()
     {
         Begin("");
-        for (int step = 0; step < 70; step++) Duel.player1!.SetArrow();
+        for (int step = 0; step < 70; step++)
+            Duel.player1!.SetArrow();
         Assert.Equal(2, Main.Instance.Object.Children.Count(child => child.Name.StartsWith("point", StringComparison.Ordinal)));
     }
 

@@ -13,7 +13,8 @@ public static class Shopkeeping
     /// <summary>Walks over the street to another shop, if it isn't this one.</summary>
     public static void GoTo(JourneyPlayer player, ShopType shop)
     {
-        if (ProxyCollection.yardProxy.data!.shopType == shop) return;
+        if (ProxyCollection.yardProxy.data!.shopType == shop)
+            return;
         player.Tap("score/Switch/Button", 1);
         player.Tap($"{shop}", 1);
         player.Tap(player.World.Find("ShopOutdoor/" + (shop == ShopType.Cold ? "outdoor_ice" : "outdoor_zodizi"))!, 2);
@@ -24,7 +25,8 @@ public static class Shopkeeping
     public static void Work(JourneyPlayer player)
     {
         player.RestWhenTired();
-        if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
+        if (player.Seen("clerkRate_2/clerkicon") is { } badge)
+            player.Hold(player.PlaceOf(badge), 5);
         player.Linger(5);
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
@@ -45,7 +47,8 @@ public static class Shopkeeping
     {
         for (int round = 0; !hasEnough(); round++)
         {
-            if (round == MostRounds) throw player.Stuck($"could not earn enough for {purpose}");
+            if (round == MostRounds)
+                throw player.Stuck($"could not earn enough for {purpose}");
             bool isElsewhere = player.IsGreedy && round / RoundsInAShop % 2 == 1
                 && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ColdShop);
             GoTo(player, isElsewhere ? ShopType.Cold : ShopType.Zodizi);

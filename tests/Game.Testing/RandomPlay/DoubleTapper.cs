@@ -45,7 +45,8 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         player().World.Pointer.HitsAt(at, hits);
         for (var o = hits.FirstOrDefault().Object; o != null; o = o.Parent)
         {
-            if (o.Components.Any(part => part is IPointerHandler handler && (handler.Wants & PointerKinds.Click) != 0)) return o;
+            if (o.Components.Any(part => part is IPointerHandler handler && (handler.Wants & PointerKinds.Click) != 0))
+                return o;
         }
         return null;
     }
@@ -62,13 +63,17 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         {
             // The sign that an answer is awaited goes by itself.
             string[] opened = [.. earlier.Dialogs.Except(beforeFirst).Except([nameof(Review.WaitingDialog)])];
-            if (opened.Except(Dialogs).FirstOrDefault() is { } unread) return $"closed {unread} unread";
-            if (isSameButton) return null;
+            if (opened.Except(Dialogs).FirstOrDefault() is { } unread)
+                return $"closed {unread} unread";
+            if (isSameButton)
+                return null;
             foreach (var (money, amount) in earlier.Purse)
             {
-                if (Purse.GetValueOrDefault(money) < amount) return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
+                if (Purse.GetValueOrDefault(money) < amount)
+                    return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
             }
-            if (Guild != earlier.Guild) return "changed the guild";
+            if (Guild != earlier.Guild)
+                return "changed the guild";
             // A loading screen goes by itself.
             return Scene != earlier.Scene && !earlier.Scene.StartsWith("Loading", StringComparison.Ordinal)
                 ? $"left {earlier.Scene} for {Scene}"

@@ -20,9 +20,12 @@ public sealed partial class ScreenNotes
         {
             var thing = layer.Visual.Object;
             var area = SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip);
-            if (layer.Alpha * layer.Visual.Tint.Alpha < Faint || Layers.AreaOf(area) < 1 || !forms.Exists(thing.IsBelow)) continue;
-            if (Read(layer.Visual) is { Length: > 0 } shown) notes.Add((thing.FullPath, shown));
-            if (thing.Get<Control>() is { Answers: false }) notes.Add((thing.FullPath, "rests"));
+            if (layer.Alpha * layer.Visual.Tint.Alpha < Faint || Layers.AreaOf(area) < 1 || !forms.Exists(thing.IsBelow))
+                continue;
+            if (Read(layer.Visual) is { Length: > 0 } shown)
+                notes.Add((thing.FullPath, shown));
+            if (thing.Get<Control>() is { Answers: false })
+                notes.Add((thing.FullPath, "rests"));
         }
     }
 
@@ -42,7 +45,8 @@ public sealed partial class ScreenNotes
 
     private static List<SceneObject> FormsInFront(JourneyPlayer player)
     {
-        if (player.World.FindAll<Zodizi.BaseDialog>() is { Count: > 0 } popups) return popups.ConvertAll(popup => popup.Object);
+        if (player.World.FindAll<Zodizi.BaseDialog>() is { Count: > 0 } popups)
+            return popups.ConvertAll(popup => popup.Object);
         var forms = UIManager.GetInstance();
         return forms.FrontPopup is { } front
             ? [front.Object]

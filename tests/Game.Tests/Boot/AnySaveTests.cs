@@ -70,7 +70,8 @@ public sealed class AnySaveTests
         foreach (var (path, data) in Played.Value)
         {
             files.Write(path, data);
-            if (IsSave(path)) files.WriteText(path, Regex.Replace(files.ReadText(path)!, pattern, replacement));
+            if (IsSave(path))
+                files.WriteText(path, Regex.Replace(files.ReadText(path)!, pattern, replacement));
         }
         return files;
     }
@@ -80,8 +81,10 @@ public sealed class AnySaveTests
         var stage = new LoginStage(files);
         try
         {
-            if (stage.Read().Contains("存档损坏")) stage.Tap("btn_confirm");
-            if (!LoginStage.User.checkedUserAgreement) stage.Tap("checkbutton", wait: 0.1);
+            if (stage.Read().Contains("存档损坏"))
+                stage.Tap("btn_confirm");
+            if (!LoginStage.User.checkedUserAgreement)
+                stage.Tap("checkbutton", wait: 0.1);
             stage.Enter();
             Assert.True(stage.Scene == "Davo3V", stage.Read().ReplaceLineEndings(" "));
             return stage;

@@ -183,7 +183,8 @@ public sealed class ChannelTests : IDisposable
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            if (targetMethod!.Name == nameof(IChannel.SendAppLogEvent)) Told.Add(string.Join('|', args!));
+            if (targetMethod!.Name == nameof(IChannel.SendAppLogEvent))
+                Told.Add(string.Join('|', args!));
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

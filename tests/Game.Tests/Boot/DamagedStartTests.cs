@@ -54,11 +54,13 @@ public sealed class DamagedStartTests
 
         using var log = Log.Capture();
         using var stage = new LoginStage(files);
-        if (isOnlyFoundWhenRead) stage.Enter();
+        if (isOnlyFoundWhenRead)
+            stage.Enter();
         Assert.Contains("钱和物品一起回到了备份时的数目", stage.Read());
         stage.Tap("btn_confirm");
         Assert.DoesNotContain("损坏", stage.Read());
-        if (!isOnlyFoundWhenRead) stage.Enter();
+        if (!isOnlyFoundWhenRead)
+            stage.Enter();
         // The guests go on paying.
         Assert.InRange(ProxyCollection.bagProxy.GetMoney(MoneyType.Gold), 5000, 5999);
         Assert.Equal(0, ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "1"));
@@ -67,8 +69,10 @@ public sealed class DamagedStartTests
         void Enter(Action play)
         {
             using var stage = new LoginStage(files);
-            if (files.Exists(Money)) stage.Enter();
-            else stage.AgreeAndEnter();
+            if (files.Exists(Money))
+                stage.Enter();
+            else
+                stage.AgreeAndEnter();
             play();
         }
     }

@@ -61,7 +61,8 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData("save", "Davo3V")]
     public void A_guest_shows_papers_unless_the_server_is_out_of_reach(string silentPage, string scene)
     {
-        if (silentPage.Length > 0) server.Edit(silentPage, null);
+        if (silentPage.Length > 0)
+            server.Edit(silentPage, null);
         using var stage = new LoginStage(files, network: server);
         SysConfig.AntiAddictionOn = true;
         stage.Request(LoginType.GUEST);
@@ -86,11 +87,13 @@ public sealed class LoginAnswerTests : IDisposable
             var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = Bought };
             var purchase = new OrderTradeData { id = "7", trade_no = "7", payData = new PayData { goods = [goods] } };
             var orders = ProxyCollection.orderProxy;
-            if (isKnown) orders.AddOrder(purchase);
+            if (isKnown)
+                orders.AddOrder(purchase);
             orders.Save();
             Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", "SHOUHAO");
             before.World.Advance(1);
-            if (!isKnown) orders.AddOrder(purchase);
+            if (!isKnown)
+                orders.AddOrder(purchase);
             orders.SetOrderState(purchase, OrderStatus.RewardOver, true);
         }
         server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, player)}}]"}""");
@@ -117,9 +120,12 @@ public sealed class LoginAnswerTests : IDisposable
                 Tell(stage, "SHOUHAO");
             }
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100);
-            if (login < LoginsSince) continue;
-            if (order == null) Tell(stage, "NAHUI");
-            else server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
+            if (login < LoginsSince)
+                continue;
+            if (order == null)
+                Tell(stage, "NAHUI");
+            else
+                server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
         }
         EnterAsGuest().Dispose();
         server.Edit("uLoginT", "{}");
@@ -254,7 +260,8 @@ public sealed class LoginAnswerTests : IDisposable
             RequestManager.Tell("OnLoginResp", answer);
             away.Tap("btn_right", wait: 0);
             // Nothing runs on in a game that has ended.
-            for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++) away.World.Tick();
+            for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++)
+                away.World.Tick();
             Assert.True(away.World.QuitRequested);
             Assert.Equal(account, LoginStage.User.userId);
             Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
@@ -443,7 +450,8 @@ public sealed class LoginAnswerTests : IDisposable
         RequestManager.Tell("AntiAddictionGlobalCallback", answer);
         stage.World.Advance(1);
         Assert.Contains(told, stage.Read());
-        if (told.Length > 0) stage.Tap("btn_center");
+        if (told.Length > 0)
+            stage.Tap("btn_center");
         Assert.Equal(ends, stage.World.QuitRequested);
     }
 
@@ -454,7 +462,8 @@ public sealed class LoginAnswerTests : IDisposable
     {
         using (var first = new LoginStage(files, network: server))
         {
-            if (hasAccount) first.Request(LoginType.GUEST);
+            if (hasAccount)
+                first.Request(LoginType.GUEST);
             Engine.Log.Error("The milk boiled over");
         }
         Assert.Contains("The milk boiled over", files.ReadText("log.txt"));

@@ -114,7 +114,8 @@ public sealed class LoginTests
         void PlayOnce(params string[] taps)
         {
             using var session = new LoginStage(files);
-            foreach (string tap in taps) session.Tap(tap);
+            foreach (string tap in taps)
+                session.Tap(tap);
             session.Enter();
         }
     }
@@ -148,7 +149,8 @@ public sealed class LoginTests
             Assert.Equal("Davo3V", second.Scene);
         }
 
-        using (var undecided = new LoginStage(older, network: server)) undecided.Enter();
+        using (var undecided = new LoginStage(older, network: server))
+            undecided.Enter();
         using (var stage = new LoginStage(older, network: server))
         {
             stage.Enter();
@@ -180,7 +182,8 @@ public sealed class LoginTests
         }
         Assert.False(FetchesSave(files));
         Assert.True(FetchesSave(other));
-        if (FetchesSave(files)) Assert.False(FetchesSave(files));
+        if (FetchesSave(files))
+            Assert.False(FetchesSave(files));
         Assert.True(FetchesSave(other));
 
         bool FetchesSave(MemoryPlayerFiles machine)
@@ -189,7 +192,8 @@ public sealed class LoginTests
             // The same save, sent again in the same second, would be the same upload.
             stage.World.Advance(2 * ++logins);
             stage.Enter();
-            if (!stage.Read().Contains("即将加载")) return false;
+            if (!stage.Read().Contains("即将加载"))
+                return false;
             stage.Tap("btn_right");
             return stage.World.QuitRequested;
         }
@@ -231,7 +235,8 @@ public sealed class LoginTests
             stage.World.Input.Add(new InputEvent.KeyDown(Key.Enter));
             stage.World.Advance(1);
             Assert.Contains("存档文件夹不见了", stage.Read());
-            if (isPutBack) files.Failure = null;
+            if (isPutBack)
+                files.Failure = null;
             stage.Tap("btn_confirm");
             Assert.Equal(!isPutBack, stage.World.QuitRequested);
         }

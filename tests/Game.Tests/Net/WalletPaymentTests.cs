@@ -69,7 +69,8 @@ public sealed class WalletPaymentTests
         stage.Pay();
         stage.Network.IsBroken = path => path == "verifyOrder.html";
         ChannelIF.PayIF.Instance.OnWechatPayResp("0");
-        if (buysAgain) stage.Pay();
+        if (buysAgain)
+            stage.Pay();
         stage.World.Advance(10);
         Assert.Equal(failures, results.Count);
     }

@@ -177,7 +177,8 @@ public sealed class LotteryTests : IDisposable
         for (int board = 0; board < 3; board++)
         {
             int wishes = 1;
-            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++) ;
+            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++)
+                ;
             Assert.InRange(wishes, 1, 15);
             Assert.Equal(41 + board, fountain.bigRewardCount);
             Assert.Equal(0, fountain.openCount);

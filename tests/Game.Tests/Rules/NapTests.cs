@@ -69,7 +69,8 @@ public sealed class NapTests : IDisposable
     public void Regulars_of_old_saves_tip_what_their_level_is_worth_now()
     {
         Bag.BuyCustomer("1");
-        for (int level = 2; level <= 17; level++) Bag.UpgradeCustomer("1");
+        for (int level = 2; level <= 17; level++)
+            Bag.UpgradeCustomer("1");
         var regular = Bag.data!.ownedCustomer.GetData("1")!;
         long now = regular.tip;
         regular.tip = now / 2;
@@ -95,15 +96,18 @@ public sealed class NapTests : IDisposable
         {
             Bag.Give(goods.bigType, goods.id, 1);
         }
-        foreach (string cat in (string[])["8", "11", "14"]) Bag.BuyCat(cat);
+        foreach (string cat in (string[])["8", "11", "14"])
+            Bag.BuyCat(cat);
         foreach (var guest in Bag.data!.ownedCustomer.datas)
         {
-            while (guest.level < grown) Bag.UpgradeCustomer(guest.id);
+            while (guest.level < grown)
+                Bag.UpgradeCustomer(guest.id);
         }
         int places = unlocked.Sum(entries => entries?.GetValueOrDefault((int)UnlockShopType.Cell_Cat)?.Count ?? 0);
         foreach (var cat in Bag.data.ownedCat.datas.OrderBy(cat => cat.outputType).Take(places))
         {
-            while (cat.level < grown) Bag.UpgradeCat(cat.id, cat.level + 1);
+            while (cat.level < grown)
+                Bag.UpgradeCat(cat.id, cat.level + 1);
             cat.isUsed = true;
         }
     }

@@ -98,7 +98,8 @@ public sealed class TakeoutTests : IDisposable
         string kept = Takeout.PhotoOf(orders[0].childFoodId), old = Takeout.PhotoOf(orders[1].childFoodId);
         Board.UpdateStatus(orders[0].childFoodId, TakeoutStatus.Delivered);
         Board.UpdateStatus(orders[1].childFoodId, TakeoutStatus.Finished);
-        foreach (string photo in new[] { kept, old }) ZRK_Files.Write(photo, "photo");
+        foreach (string photo in new[] { kept, old })
+            ZRK_Files.Write(photo, "photo");
         Takeout.RefreshTakeoutData();
         Assert.True(ZRK_Files.IsFileExists(kept));
         Assert.False(ZRK_Files.IsFileExists(old));

@@ -61,8 +61,10 @@ public sealed class HeadPictureTests : IDisposable
     {
         var picture = new Texture(4, 4);
         picture.Write(0, 0, 4, 4, [.. Enumerable.Range(0, 16).Select(i => i % 4 < 2 ? SKColors.Red : SKColors.Black)]);
-        if (isSoft) RareviZudiriMatchScene.TextureCompress.Bilinear(ref picture, size, size);
-        else RareviZudiriMatchScene.TextureCompress.Point(ref picture, size, size);
+        if (isSoft)
+            RareviZudiriMatchScene.TextureCompress.Bilinear(ref picture, size, size);
+        else
+            RareviZudiriMatchScene.TextureCompress.Point(ref picture, size, size);
         var row = picture.Read().Skip(size).Take(size);
         picture.Dispose();
         Assert.Equal(reds, string.Join(' ', row.Select(pixel => $"{pixel.Red:x2}")));

@@ -28,8 +28,10 @@ internal static class GiftSources
             var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
             yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
         }
-        if (KeptShop.IsOpen(UnlockEntranceType.TV)) yield return new Source("television", Purse.GainFrom(Television()));
-        if (KeptShop.IsOpen(UnlockEntranceType.Sign)) yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
+        if (KeptShop.IsOpen(UnlockEntranceType.TV))
+            yield return new Source("television", Purse.GainFrom(Television()));
+        if (KeptShop.IsOpen(UnlockEntranceType.Sign))
+            yield return new Source("calendar", Purse.GainFrom(Calendar(), days: 30));
     }
 
     /// <summary>What can be bought of a money in a day, as if each offer were bought on the same one.</summary>

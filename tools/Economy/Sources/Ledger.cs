@@ -51,11 +51,13 @@ internal sealed class Ledger
     /// <summary>What lets a player skip the game, and what nobody can pay.</summary>
     public IEnumerable<string> Faults()
     {
-        if (Level < FirstLevelOfDays) yield break;
+        if (Level < FirstLevelOfDays)
+            yield break;
         foreach (var source in Sources.Where(source => !source.NeedsSkill))
         {
             double prices = source.Of(MoneyType.Gold) / Price;
-            if (prices > MostOfPrice) yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
+            if (prices > MostOfPrice)
+                yield return $"Level {Level}, {source.Name}: {prices:0.0} prices a day for the taking";
         }
         foreach (var packs in Sources.Where(source => source.IsPack))
             foreach (var (money, amount) in packs.ADay.Where(gain => gain.Value > IncomeOf(gain.Key) * MostOfIncome))

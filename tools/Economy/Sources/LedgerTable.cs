@@ -29,7 +29,8 @@ internal static class LedgerTable
                     ? $"{ledger.DaysFor(sink):0.0} d" : "");
         }
         Console.WriteLine();
-        foreach (string fault in ledgers.SelectMany(ledger => ledger.Faults())) Console.WriteLine(fault);
+        foreach (string fault in ledgers.SelectMany(ledger => ledger.Faults()))
+            Console.WriteLine(fault);
     }
 
     private static bool IsUsed(Ledger ledger, MoneyType money) =>

@@ -34,12 +34,14 @@ internal static class LuckSources
     /// <summary>One by one, as several at once never win the same twice.</summary>
     private static void Play(int times)
     {
-        for (int play = 0; play < times; play++) FruitMachineRule.GetResultRewardList(1, isActivity: false);
+        for (int play = 0; play < times; play++)
+            FruitMachineRule.GetResultRewardList(1, isActivity: false);
     }
 
     private static void OpenFreeBoxes()
     {
         for (int day = 0; day < Days; day++)
-            foreach (string box in (string[])["1", "2"]) LuckyBox.Buy(LuckyBox.OpenLuckyBoxOne(box).rewardList);
+            foreach (string box in (string[])["1", "2"])
+                LuckyBox.Buy(LuckyBox.OpenLuckyBoxOne(box).rewardList);
     }
 }

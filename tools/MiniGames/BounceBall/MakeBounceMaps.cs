@@ -19,7 +19,8 @@ internal sealed class MakeBounceMaps : ToolCommand
             for (int attempt = 0; ; attempt++)
             {
                 var map = new MapMaker(level, attempt).Make();
-                if (BouncePlayer.Try(index, map.ToString()) is not { IsWon: true } outcome) continue;
+                if (BouncePlayer.Try(index, map.ToString()) is not { IsWon: true } outcome)
+                    continue;
                 content.WriteText($"{Main.MapFolder}{level}.txt", [map.ToString()]);
                 Console.WriteLine($"{level}: attempt {attempt + 1}, {map.Blocks.Sum(block => block.Number)} points, {outcome}");
                 break;

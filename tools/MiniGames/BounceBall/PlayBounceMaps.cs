@@ -19,7 +19,8 @@ internal sealed class PlayBounceMaps : ToolCommand
         {
             var outcome = index.ReadText(Main.MapFolder + level) is { } map ? BouncePlayer.Try(index, map) : default;
             Console.WriteLine($"{level}: {outcome}");
-            if (!outcome.IsWon) lost++;
+            if (!outcome.IsWon)
+                lost++;
         }
         Console.WriteLine($"{lost} lost");
         return Math.Min(lost, 1);

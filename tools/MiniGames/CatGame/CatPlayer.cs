@@ -60,7 +60,8 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
         for (int seed = 1; seed <= players; seed++)
         {
             using var game = Start(content, level, seed);
-            if (new CatPlayer(game.World, Skill.Casual, seed).PlayLevel().IsWon) wins++;
+            if (new CatPlayer(game.World, Skill.Casual, seed).PlayLevel().IsWon)
+                wins++;
         }
         return wins;
     }
@@ -72,15 +73,18 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
         var level = Game.CurrentLevel!;
         var cats = Game.CurrentLevel!.Cats;
         var at = Game.Tank.Position.AsVector2();
-        if (!idle) finger.Press(at);
+        if (!idle)
+            finger.Press(at);
         int ticks = 0;
         float error = 0;
         for (; !level.IsDecided && ticks < LongestAttempt * World.TicksPerSecond; ticks++)
         {
-            if (ticks % TicksPerGlance == 0) error = random.Between(-skill.Error, skill.Error);
+            if (ticks % TicksPerGlance == 0)
+                error = random.Between(-skill.Error, skill.Error);
             seen.Enqueue(Landing(cats) + error ?? at.X);
             float step = (cats.Any(cat => cat.IsInTank) ? SpeedWithCat : skill.Speed) * Clock.Step;
-            if (seen.Count > skill.ReactionTicks) at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
+            if (seen.Count > skill.ReactionTicks)
+                at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
             finger.Move(at);
             world.Tick();
         }
@@ -114,7 +118,8 @@ internal sealed class CatPlayer(World world, Skill skill, int seed = 1)
     private float? Landing(Cat[] cats)
     {
         var loose = cats.Where(cat => cat.IsRunning && !cat.IsInTank);
-        if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next) return null;
+        if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next)
+            return null;
         var at = Vector2.Zero;
         var velocity = Vector2.Zero;
         foreach (var segment in next.Object.Children)

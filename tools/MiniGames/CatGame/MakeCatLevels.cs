@@ -22,14 +22,16 @@ internal sealed class MakeCatLevels : ToolCommand
         int[] levels = [.. LevelRange.Of(args, Main.levelCount)];
 
         // The index only knows files that are there when it is made.
-        foreach (int level in levels) Write(content, level, new LevelSketch());
+        foreach (int level in levels)
+            Write(content, level, new LevelSketch());
         var index = ContentIndex.Locate();
         int failed = 0;
         foreach (int level in levels)
         {
             int attempt = Enumerable.Range(1, MostAttempts).FirstOrDefault(attempt => TryToMake(content, index, level, attempt));
             Console.WriteLine(attempt > 0 ? $"{level}: attempt {attempt}" : $"{level}: no layout passed");
-            if (attempt == 0) failed++;
+            if (attempt == 0)
+                failed++;
         }
         return Math.Min(failed, 1);
     }
@@ -47,7 +49,8 @@ internal sealed class MakeCatLevels : ToolCommand
         for (int row = 0; row < rows && y >= LowestRow; row++, y -= RowHeight)
         {
             Write(content, level, sketch);
-            if (WhereCatPasses(index, level, y + 0.9f) is not { } x) return false;
+            if (WhereCatPasses(index, level, y + 0.9f) is not { } x)
+                return false;
             obstacles.Add(x, y, isFirst: row == 0);
         }
         Write(content, level, sketch);
@@ -60,7 +63,8 @@ internal sealed class MakeCatLevels : ToolCommand
     private static bool IsHardEnough(int wins, int level)
     {
         // The others have an opening that no other sketch would make harder.
-        if (!IsPlain(level) && LevelFactory.CreatLevel(level) is not DoubleCat) return true;
+        if (!IsPlain(level) && LevelFactory.CreatLevel(level) is not DoubleCat)
+            return true;
         float wanted = float.Lerp(CasualPlayers, CasualPlayers * 0.5f, (float)level / Main.levelCount);
         return Math.Abs(wins - wanted) <= CasualPlayers * 0.2f;
     }
@@ -82,7 +86,8 @@ internal sealed class MakeCatLevels : ToolCommand
         var cat = Main.Instance.Object.GetBelow<Cat>()!;
         while (!cat.IsRunning || cat.Middle.Object.Position.Y > height)
         {
-            if (Main.Instance.CurrentLevel!.IsDecided || cat.IsRunning && cat.Wriggles > 0) return null;
+            if (Main.Instance.CurrentLevel!.IsDecided || cat.IsRunning && cat.Wriggles > 0)
+                return null;
             game.World.Tick();
         }
         return cat.Middle.Object.Position.X;

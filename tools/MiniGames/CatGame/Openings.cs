@@ -74,7 +74,8 @@ internal sealed class Openings(LevelSketch sketch, int level, Random random)
         for (int k = 0; k < 3; k++)
         {
             var (cat, balloon) = sketch.AddFlight(k == 0 ? "Cat" : $"Cat{k}", $"Balloon{k + 1}", Pace, [new(0, 13), .. ToAndFro(7)]);
-            if (k == 0) continue;
+            if (k == 0)
+                continue;
             cat.Hide();
             balloon.Hide();
         }

@@ -26,7 +26,8 @@ internal sealed class PlayCatLevels : ToolCommand
             int casual = CatPlayer.CountCasualWins(index, level, Seeds.Length);
             Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {Seeds.Length}, casually {casual}, "
                 + $"{endless} without an end");
-            if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon)) failed++;
+            if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon))
+                failed++;
         }
         Console.WriteLine($"{failed} failed");
         return Math.Min(failed, 1);

@@ -21,7 +21,8 @@ internal static class MergePlayer
 
     public static void Tap(PlusOneRules rules)
     {
-        if (rules.GetConnect().Count == 0) rules.Raise(Choose(rules));
+        if (rules.GetConnect().Count == 0)
+            rules.Raise(Choose(rules));
         while (rules.GetConnect().Count > 0)
         {
             Merge(rules);

@@ -28,7 +28,8 @@ internal sealed class MergeRunsCommand : ToolCommand
         {
             var rules = begin(new Random(seed));
             int taps = 0;
-            for (; !rules.IsOver && taps < MostTaps; taps++) tap(rules);
+            for (; !rules.IsOver && taps < MostTaps; taps++)
+                tap(rules);
             return (Taps: taps, Score: rules.Exp);
         }).OrderBy(run => run.Score).ToList();
         Console.WriteLine($"{name,-8} {runs[Runs / 10]}  {runs[Runs / 2]}  {runs[Runs * 9 / 10]}");

@@ -36,7 +36,8 @@ internal sealed class DuelCheckCommand : ToolCommand
         double Share(int map, AILevel level) => Enumerable.Range(0, matches).Average(seed =>
         {
             bool? isWon = table.Play(map, level, seed, DuelPlayer.CasualShake);
-            if (isWon == null) endless++;
+            if (isWon == null)
+                endless++;
             return isWon == true ? 1.0 : 0;
         });
     }

@@ -37,7 +37,8 @@ internal sealed class DuelMap(int number)
         var pieces = number < Lessons.Length
             ? Lessons[number].Split(' ', StringSplitOptions.RemoveEmptyEntries)
             : dice.GetItems(Pieces, Math.Min(5, 2 + (number / 15)));
-        for (int i = 0; i < pieces.Length; i++) PlacePiece(pieces[i], inMiddle: i == 0 && number % 3 != 1);
+        for (int i = 0; i < pieces.Length; i++)
+            PlacePiece(pieces[i], inMiddle: i == 0 && number % 3 != 1);
         return ["<Level>", .. lines.Order(StringComparer.Ordinal), "</Level>"];
     }
 
@@ -63,9 +64,11 @@ internal sealed class DuelMap(int number)
             var place = inMiddle && tries == 0 ? Vector2.Zero : new Vector2(dice.Next(-7, 8), dice.Next(12)) / 2;
             // A bar at the side guards the edge; elsewhere it lies at any slant.
             int turn = !isBar ? 0 : MathF.Abs(place.X) >= 3.5f ? 90 : 45 * dice.Next(4);
-            if (!IsFree(place, reach)) continue;
+            if (!IsFree(place, reach))
+                continue;
             Add(MapMgr.TableNode, template, place, 1, reach, turn);
-            if (place != Vector2.Zero) Add(MapMgr.TableNode, template, -place, 1, reach, turn);
+            if (place != Vector2.Zero)
+                Add(MapMgr.TableNode, template, -place, 1, reach, turn);
             return;
         }
     }

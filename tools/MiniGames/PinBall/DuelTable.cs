@@ -33,7 +33,8 @@ internal sealed class DuelTable : IDisposable
         World.Seed(seed + (1000 * map));
         duel.nMapIndex = map;
         duel.StartGame();
-        while (duel.curState != GameState.Game) World.Tick();
+        while (duel.curState != GameState.Game)
+            World.Tick();
         duel.turn = seed % 2;
     }
 

@@ -63,15 +63,20 @@ internal sealed class RollBlocksCommand : ToolCommand
         Dictionary<Vector2, Vector2> edges = [];
         foreach (var (x, y) in cells)
         {
-            if (!cells.Contains((x, y - 1))) edges[new(x, y)] = Vector2.UnitX;
-            if (!cells.Contains((x + 1, y))) edges[new(x + 1, y)] = Vector2.UnitY;
-            if (!cells.Contains((x, y + 1))) edges[new(x + 1, y + 1)] = -Vector2.UnitX;
-            if (!cells.Contains((x - 1, y))) edges[new(x, y + 1)] = -Vector2.UnitY;
+            if (!cells.Contains((x, y - 1)))
+                edges[new(x, y)] = Vector2.UnitX;
+            if (!cells.Contains((x + 1, y)))
+                edges[new(x + 1, y)] = Vector2.UnitY;
+            if (!cells.Contains((x, y + 1)))
+                edges[new(x + 1, y + 1)] = -Vector2.UnitX;
+            if (!cells.Contains((x - 1, y)))
+                edges[new(x, y + 1)] = -Vector2.UnitY;
         }
         List<Vector2> corners = [Vector2.Zero];
         for (Vector2 way = Vector2.UnitX, at = way; at != Vector2.Zero; at += way)
         {
-            if (edges[at] != way) corners.Add(at);
+            if (edges[at] != way)
+                corners.Add(at);
             way = edges[at];
         }
         return [.. corners];

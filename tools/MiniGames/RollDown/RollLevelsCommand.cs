@@ -43,7 +43,8 @@ internal sealed class RollLevelsCommand : ToolCommand
             totalfloor = (int)rows,
             cteateRule = Slabs[Math.Min(Slabs.Length - 1, (level + 5) / 12)],
         };
-        if (!isPair) return config;
+        if (!isPair)
+            return config;
         config.charactorCount = 2;
         config.CharactorId2 = (config.CharactorId1 + 2) % 5;
         config.charactorPos2 = config.charactorPos1 with { X = Cell };

@@ -20,8 +20,10 @@ public sealed class ChalleneSetCommand : FormCommand
         var stage = Match3dMgr.Instance;
         var data = lineUp.ShopChallenge_Data!;
         var kind = data.selectOwnedInfo.currentRequireType;
-        if (data.selectOwnedInfo.HasPicked(kind)) return;
-        if (data.ListOf(kind)?.ElementAtOrDefault(index) is not { } pick || Season.GetSelectOppoPlayer() is not { } rival) return;
+        if (data.selectOwnedInfo.HasPicked(kind))
+            return;
+        if (data.ListOf(kind)?.ElementAtOrDefault(index) is not { } pick || Season.GetSelectOppoPlayer() is not { } rival)
+            return;
         lineUp.UpdateSelectPlayLevelOwendInfoData(index);
         string score = $"{pick.totalExperience}";
         switch (kind)

@@ -61,7 +61,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Pull("SliderOppo", totalOppoScore);
         Part("t1").Get<TextProgress>()!.Play(totalMyScore);
         Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
-        if (!IsJudged) return;
+        if (!IsJudged)
+            return;
         int result = totalMyScore > totalOppoScore ? 1 : 2;
         CompetResultCommand.Settle(result);
         Match3dMgr.Instance.ShowResult(result, isCat: true);
@@ -78,7 +79,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     public override void OnReturnEvent()
     {
-        if (!IsJudged) Close();
+        if (!IsJudged)
+            Close();
     }
 
     protected override void InitForm()
@@ -96,19 +98,23 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private static void ShowStage(bool isShown)
     {
         Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
-        if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
-        else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+        if (isShown)
+            UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+        else
+            UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
     private void OnItemSelectHandle(int index)
     {
-        if (areCardsAtRest) OwnedItemSelectedAction?.Invoke(index);
+        if (areCardsAtRest)
+            OwnedItemSelectedAction?.Invoke(index);
     }
 
     /// <summary>Shows what was fielded against what, one pair after another.</summary>
     private void ShowPairs()
     {
-        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival) return;
+        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
+            return;
         ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
         ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
         ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
@@ -130,16 +136,21 @@ public sealed class ChallengeSetUIForm : SeasonPage
     {
         foreach (var tab in tabs)
         {
-            if (kind is RequireType.Cold) break;
+            if (kind is RequireType.Cold)
+                break;
             var light = Part(tab.Button).Need("Image");
             bool isOpen = tab.Kind == kind, wasOpen = light.ActiveSelf;
             light.ActiveSelf = isOpen;
-            if (isOpen && !wasOpen) light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
-            if (isOpen) Object.Write("Prompt", tab.Prompt);
+            if (isOpen && !wasOpen)
+                light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
+            if (isOpen)
+                Object.Write("Prompt", tab.Prompt);
         }
         itemDatas = playLevelData!.ListOf(kind) ?? itemDatas;
-        if (Cards.Count == 0) FillCards();
-        else Run(ChangeCards(kind));
+        if (Cards.Count == 0)
+            FillCards();
+        else
+            Run(ChangeCards(kind));
     }
 
     private void FillCards() => Cards.Show(itemDatas.Count, row => row.Cell<OwnedChildItem>().SetItemData(itemDatas[row.Index], row.Index));
@@ -158,7 +169,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
             curtain.ActiveSelf = true;
             curtain.MoveYTo(-World.Screen.Y, 0.5f).From(0).Ease(Ease.Linear);
             FillCards();
-            foreach (var row in Cards.Shown) row.Get<OwnedChildItem>()!.Park();
+            foreach (var row in Cards.Shown)
+                row.Get<OwnedChildItem>()!.Park();
             yield return ForEachCard(card => card.Show());
             yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;

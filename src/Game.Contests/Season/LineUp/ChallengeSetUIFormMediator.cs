@@ -12,8 +12,10 @@ public sealed class ChallengeSetUIFormMediator(ChallengeSetUIForm form) : Season
     {
         [COMMAND_ShowChallengSetUI] = note =>
         {
-            if (note.Type == COMMAND_UpdateCompetProgress) Score((string)note.Body!);
-            else if (note.Body is ShopChallengeData data) Form.ShowView(data);
+            if (note.Type == COMMAND_UpdateCompetProgress)
+                Score((string)note.Body!);
+            else if (note.Body is ShopChallengeData data)
+                Form.ShowView(data);
         },
     };
 

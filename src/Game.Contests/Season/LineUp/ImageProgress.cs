@@ -19,7 +19,8 @@ public sealed class ImageProgress : Component
 
         void Follow(float share)
         {
-            if (share > image.FillAmount) Object.Index = OnTop;
+            if (share > image.FillAmount)
+                Object.Index = OnTop;
             image.FillAmount = share;
         }
     }

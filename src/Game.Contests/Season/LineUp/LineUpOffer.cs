@@ -40,7 +40,8 @@ internal static class LineUpOffer
     {
         var kind = KindOf(row);
         var dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id);
-        if (kind == RequireType.None || dish == null) return null;
+        if (kind == RequireType.None || dish == null)
+            return null;
         var item = new OwnedInfo
         {
             id = dish.id,

@@ -53,13 +53,15 @@ public sealed class OwnedChildItem : GridListViewChildItem
     {
         var row = Object.Part("HeadImage/Star");
         row.ActiveSelf = kind != RequireType.Cat;
-        if (row.ActiveSelf) row.Get<StarComponent>()!.SetStar(stars, showAnimate: false);
+        if (row.ActiveSelf)
+            row.Get<StarComponent>()!.SetStar(stars, showAnimate: false);
     }
 
     public void SetItemLabel(SceneObject slot, string ground, LabelInfo? label)
     {
         slot.ActiveSelf = label != null;
-        if (label == null) return;
+        if (label == null)
+            return;
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;

@@ -62,7 +62,8 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
     public void UpLoadVsResut(int result, int muyRank, int duanwei)
     {
         var proxy = SeasonProxies.Season;
-        if (proxy.ShopCompetition_Data is not { } season || proxy.GetSelectOppoPlayer() is not { } rival) return;
+        if (proxy.ShopCompetition_Data is not { } season || proxy.GetSelectOppoPlayer() is not { } rival)
+            return;
         HttpManager.Instance.Request_Match_UpLoadVsResut<string>(new VsRequest
         {
             success = $"{result}",

@@ -21,12 +21,14 @@ public sealed class SliderAnimate : Component
     {
         updateEnd = end ?? updateEnd;
         quene.Enqueue(new SliderInfo(index, score, total));
-        if (!isPlay) Next();
+        if (!isPlay)
+            Next();
     }
 
     private void Next()
     {
-        if (!quene.TryDequeue(out var step)) return;
+        if (!quene.TryDequeue(out var step))
+            return;
         isPlay = true;
         // Without any points nobody leads.
         float share = step.total > 0 ? (float)step.score / step.total : Lead;
@@ -43,6 +45,7 @@ public sealed class SliderAnimate : Component
         Bar.Value = value;
         bool leads = value > Lead;
         Object.FindDeep("Handle")?.ActiveSelf = leads;
-        if (leads) Object.Index = OnTop;
+        if (leads)
+            Object.Index = OnTop;
     }
 }

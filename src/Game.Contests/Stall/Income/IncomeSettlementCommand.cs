@@ -65,7 +65,8 @@ public sealed class IncomeSettlementCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         var tower = ShowStallMainCommand.pKScript;
-        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0) return;
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0)
+            return;
         switch (notification.Type)
         {
             case COMMAND_GetIncomeWithAD:

@@ -28,6 +28,7 @@ public sealed class StallIncomeSettlementUIFormMediator(StallIncomeSettlementUIF
 
     private void Ask(string way)
     {
-        if (!HadGotGold) SendCommand(COMMAND_ShowIncomeSettlement, null, way);
+        if (!HadGotGold)
+            SendCommand(COMMAND_ShowIncomeSettlement, null, way);
     }
 }

@@ -88,7 +88,8 @@ public sealed class PlayerChildItem : GridListViewChildItem
 
     private void OnWin(KeyValuesUpdate message)
     {
-        if (!isSelf || message.Values is not SceneObject { Active: true } rival) return;
+        if (!isSelf || message.Values is not SceneObject { Active: true } rival)
+            return;
         isSelf = false;
         Object.GetOrAdd<StallMatchAni>().Play(Head, rival);
     }
@@ -107,7 +108,8 @@ public sealed class PlayerHeadImage : Component
         var image = Get<Image>()!;
         var rect = Object.Rect!;
         image.Picture = head;
-        if (head != null) rect.SetSize(new Vector2(head.Width, head.Height) * Magnified);
+        if (head != null)
+            rect.SetSize(new Vector2(head.Width, head.Height) * Magnified);
         Object.LocalScale = new Vector3(scale);
         rect.Offset = new Vector2(0, y);
     }

@@ -53,9 +53,11 @@ public sealed class ShowStallMainCommand : LevelCommand
 
     public static StallMatchRewardDataInfo? GetRewardSourceInfo(int level)
     {
-        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row) return null;
+        if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row)
+            return null;
         var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
-        if (!Archive.HadGotReward(level)) prize = Gift.OrComfort(prize);
+        if (!Archive.HadGotReward(level))
+            prize = Gift.OrComfort(prize);
         var type = prize.type;
         string id = prize.id;
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
@@ -69,7 +71,8 @@ public sealed class ShowStallMainCommand : LevelCommand
         reward.goodId = id;
         reward.goodIcon = Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName);
         reward.quality = goods.quality;
-        if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
+        if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu)
+            reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
         return reward;
     }
 
@@ -102,7 +105,8 @@ public sealed class ShowStallMainCommand : LevelCommand
     private static void ReturnStake()
     {
         int power = Archive.StallMatch_DataArchive.stakedPower;
-        if (power == 0) return;
+        if (power == 0)
+            return;
         Archive.Stake(0);
         ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + power);
     }

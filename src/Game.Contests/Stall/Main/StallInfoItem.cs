@@ -20,7 +20,8 @@ public sealed class StallInfoItem : Component
         Object.Show("Ground", floor.level == 0 && row < 2);
         Object.Show("Body", floor.level > 0);
         Object.Show("Roof", floor.level == 0 && row > 3);
-        if (floor.level < 1) return;
+        if (floor.level < 1)
+            return;
         Object.Part("Body").Get<Image>()!.Source = itemBgSprites[(floor.level + 1) % 2];
         Object.Write("IndexText", $"第{floor.level}层");
         Object.Show("Income", floor.income > 0);
@@ -30,7 +31,8 @@ public sealed class StallInfoItem : Component
         {
             var stall = floor.stallPlayerInfoList.ElementAtOrDefault(index);
             cell.Object.ActiveSelf = stall != null;
-            if (stall != null) cell.SetItemData(stall, index);
+            if (stall != null)
+                cell.SetItemData(stall, index);
         }
         // The tower knows the rivals of the floors in play only, so nobody else can be looked at.
         Object.Part("Stalls").GetOrAdd<Group>().CatchesPointer = IsInPlay(row);
@@ -46,6 +48,7 @@ public sealed class StallInfoItem : Component
         bool isChanging = isClimbing && row is 1 or 3;
         veil.Object.StopTweens();
         veil.Alpha = isChanging ? 1 - rest : rest;
-        if (isChanging) veil.Object.FadeTo(rest, LockTime);
+        if (isChanging)
+            veil.Object.FadeTo(rest, LockTime);
     }
 }

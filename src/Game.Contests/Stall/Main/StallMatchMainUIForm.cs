@@ -51,15 +51,18 @@ public sealed class StallMatchMainUIForm : PowerForm
     {
         var button = Part("RewardButton");
         button.ActiveSelf = reward != null;
-        if (reward != null) button.Get<StallMatchRewardButton>()!.SetItemData(reward, isShowReddot);
+        if (reward != null)
+            button.Get<StallMatchRewardButton>()!.SetItemData(reward, isShowReddot);
     }
 
     public void HideBottomTransforms(bool isAnimated)
     {
         foreach (var decoration in bottomHideTransforms.Where(decoration => decoration.ActiveSelf))
         {
-            if (isAnimated) decoration.FadeTo(0, FadeTime);
-            else decoration.ActiveSelf = false;
+            if (isAnimated)
+                decoration.FadeTo(0, FadeTime);
+            else
+                decoration.ActiveSelf = false;
         }
     }
 
@@ -101,10 +104,12 @@ public sealed class StallMatchMainUIForm : PowerForm
     private IEnumerator ShowViewAsync(StallMatchListData data, float delay)
     {
         bool isFirst = delay == 0;
-        if (!isFirst) yield return Wait.Seconds(delay);
+        if (!isFirst)
+            yield return Wait.Seconds(delay);
         // Only above the roof is it seen, and drawing it takes time.
         Object.Show("Sky", data.stallInfoList[4].level == 0);
-        foreach (var (row, floor) in floors.Index()) floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
+        foreach (var (row, floor) in floors.Index())
+            floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
         if (isFirst || data.isScrollAniamte)
         {
             Layout.Now(Object);

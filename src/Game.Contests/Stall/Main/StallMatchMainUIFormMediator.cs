@@ -26,7 +26,8 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         Form.BuyPowerAction = BuyPowerCommand.Open;
         Form.PlayerMatchAction = stall =>
         {
-            if (Form.IsAnimateFinish) SendCommand(COMMAND_PrepareLevel, stall);
+            if (Form.IsAnimateFinish)
+                SendCommand(COMMAND_PrepareLevel, stall);
         };
     }
 
@@ -55,9 +56,12 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         if (note.Type == COMMAND_InitMain)
         {
             Form.ShowView(data);
-            if (StallProxies.InterruptedDuel is { } rival) Form.Run(GoOnWith(rival));
+            if (StallProxies.InterruptedDuel is { } rival)
+                Form.Run(GoOnWith(rival));
         }
-        if (note.Type == COMMAND_UpdateMain) Form.UpdateShowList(data);
-        if (note.Type == COMMAND_UpdateMainReward) Form.ShowReward(data.rewardInfo, data.isShowReddot);
+        if (note.Type == COMMAND_UpdateMain)
+            Form.UpdateShowList(data);
+        if (note.Type == COMMAND_UpdateMainReward)
+            Form.ShowReward(data.rewardInfo, data.isShowReddot);
     }
 }

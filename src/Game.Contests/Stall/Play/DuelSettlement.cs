@@ -45,10 +45,12 @@ internal sealed class DuelKeeper : Component
     protected override void Tick()
     {
         var board = Get<Match3>()!;
-        if (!board.gameover) return;
+        if (!board.gameover)
+            return;
         // Only a duel that is cut off gives its power back, and this one is over, whoever has won.
         StallMatchDataArchiveProxy.Instance.Stake(0);
-        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore) return;
+        if (board.Score <= board.Rules.Setup.PKwinScore || board.Score == savedScore)
+            return;
         // The deciding pieces may have fallen while the player was asked about giving up.
         UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
         Settlement.Win(savedScore = board.Score);

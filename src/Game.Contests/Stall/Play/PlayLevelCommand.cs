@@ -48,7 +48,8 @@ public sealed class PlayLevelCommand : LevelCommand
     private static void Start()
     {
         // A tap on the start button just before a duel begins anew must not leave a second board behind.
-        if (Board != null) return;
+        if (Board != null)
+            return;
         var prepared = StallProxies.Prepared;
         var row = StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level);
         if (row is not { step: > 0 } || !Match3.CanLoad(row.level))
@@ -96,7 +97,8 @@ public sealed class PlayLevelCommand : LevelCommand
             requireType2Require1Label = labels[1],
             requireType3Require1Label = labels[2],
         };
-        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1)) return;
+        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1))
+            return;
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
         var items =
             duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
@@ -109,7 +111,8 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         Play.UpdateUserScore(score);
         var duel = Play.StallMatchPlay_Data!;
-        if (!duel.IsAhead) return;
+        if (!duel.IsAhead)
+            return;
         float share = duel.userInfo.score / (float)(duel.userInfo.score + (long)duel.playerInfo.score);
         Play.UpdateUserGold((long)(share * duel.playerInfo.income));
     }

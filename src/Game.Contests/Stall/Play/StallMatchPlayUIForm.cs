@@ -51,7 +51,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
 
     public IEnumerator DelayUpdateScoreText(int score, float delayTime)
     {
-        if (delayTime > 0) yield return Wait.Seconds(delayTime);
+        if (delayTime > 0)
+            yield return Wait.Seconds(delayTime);
         userScoreText.PlayAni(shownScore, score, delayTime);
         shownScore = score;
     }
@@ -63,7 +64,8 @@ public sealed class StallMatchPlayUIForm : LevelForm
         var (coins, delay) = own.ActiveSelf ? (5, 0f) : (15, SlideTime);
         foreach (var purse in (SceneObject[])[own, rival])
         {
-            if (purse.ActiveSelf) continue;
+            if (purse.ActiveSelf)
+                continue;
             purse.ActiveSelf = true;
             purse.MoveYTo(GoldPlace, SlideTime).Ease(Ease.InSine);
         }
@@ -105,6 +107,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
         OnClick("BackButton", CloseSound, OnReturnEvent);
-        if (SysConfig.CheatOn) OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
+        if (SysConfig.CheatOn)
+            OnClick("CheatButton", OpenSound, () => CheatFinishButtonAction?.Invoke());
     }
 }

@@ -19,8 +19,10 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
         [COMMAND_PlayLevel] = Show,
         [Gloabal.ProConst.Notify.COMMAND_PlayerData] = note =>
         {
-            if (note is { Type: COMMAND_UpdateMusicOn, Body: bool hasMusic }) Form.UpdateMusicState(hasMusic);
-            if (note is { Type: COMMAND_UpdateSoundOn, Body: bool hasSound }) Form.UpdateSoundState(hasSound);
+            if (note is { Type: COMMAND_UpdateMusicOn, Body: bool hasMusic })
+                Form.UpdateMusicState(hasMusic);
+            if (note is { Type: COMMAND_UpdateSoundOn, Body: bool hasSound })
+                Form.UpdateSoundState(hasSound);
         },
     };
 
@@ -43,7 +45,8 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
     public void NavigationReturnButtonActionHandle()
     {
         // A duel that has ended is on its way to the settlement, and a win must not be thrown away.
-        if (PlayLevelCommand.Board is { gameover: true }) return;
+        if (PlayLevelCommand.Board is { gameover: true })
+            return;
         if (Duel.hadMoved)
         {
             SendCommand(COMMAND_PlayReturn);

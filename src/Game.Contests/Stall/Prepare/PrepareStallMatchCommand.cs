@@ -16,7 +16,8 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         var list = StallProxies.List;
         var tower = ShowStallMainCommand.pKScript;
         if (list.GetStallInfo(chosen.level) is not { } floor
-            || list.GetStallPlayerInfo(chosen.level, chosen.index) is not { isSelf: false } rival) return;
+            || list.GetStallPlayerInfo(chosen.level, chosen.index) is not { isSelf: false } rival)
+            return;
         var data = new StallMatchPrepareData
         {
             isHighLevel = chosen.level > tower.UserFloor,
@@ -45,7 +46,8 @@ public sealed class PrepareStallMatchCommand : LevelCommand
     {
         var best = (requireType == RequireType.Cat ? GetCatUserGameData(label) : GetFoodMenuUserGameData(requireType, label))
             .Where(item => item.exp > 0).MaxBy(item => item.exp);
-        if (best == null) return null;
+        if (best == null)
+            return null;
         best.requireType = requireType;
         best.label = label;
         best.isShowWinOrFail = true;
@@ -95,13 +97,15 @@ public sealed class CheckPlayCommand : LevelCommand
 {
     protected override void Run(INotification notification)
     {
-        if (IsCanStartGame()) SendCommand(COMMAND_PlayLevel);
+        if (IsCanStartGame())
+            SendCommand(COMMAND_PlayLevel);
     }
 
     /// <summary>Offers power when the player has too little.</summary>
     private static bool IsCanStartGame()
     {
-        if (LevelProxies.Player.power >= StallProxies.Prepared.power) return true;
+        if (LevelProxies.Player.power >= StallProxies.Prepared.power)
+            return true;
         BuyPowerCommand.Open();
         ShowTip("体力不足");
         return false;

@@ -10,7 +10,8 @@ public sealed class PrepareUsePlanItem : Component
 
     public void SetItemData(UsePlan plan)
     {
-        foreach (var (slot, item) in requires.Zip(plan.All)) SetItem(slot, item);
+        foreach (var (slot, item) in requires.Zip(plan.All))
+            SetItem(slot, item);
     }
 
     private static void SetItem(SceneObject slot, UseGameData item)

@@ -34,7 +34,8 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
         Object.Show("Neighbour", !data.isHighLevel);
-        if (data.isOnTop) Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
+        if (data.isOnTop)
+            Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 

@@ -19,7 +19,8 @@ public sealed class StallMatchPrepareUIFormMediator(StallMatchPrepareUIForm form
     {
         Form.StartGameButtonAction = () =>
         {
-            if (StallProxies.Prepared.isHighLevel) SendCommand(COMMAND_CheckPlay);
+            if (StallProxies.Prepared.isHighLevel)
+                SendCommand(COMMAND_CheckPlay);
         };
         Form.UpgradeRequire1ButtonAction = () => GoYard(StallProxies.Prepared.userPlan.require1);
         Form.UpgradeRequire2ButtonAction = () => GoYard(StallProxies.Prepared.userPlan.require2);

@@ -40,7 +40,8 @@ public sealed class FinishLevelCommand : LevelCommand
     /// <summary>Runs on the play screen, so that leaving the duel before its time is up ends it.</summary>
     private IEnumerator ShowFinish(StallMatchFinishData data, float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
         DoDavo3VSomethingAfter();
         Forms.CloseUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
         Forms.CloseUIForms(ProConst.UIForm.StallPrepare_FROMS);

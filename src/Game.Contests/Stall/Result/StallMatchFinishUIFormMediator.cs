@@ -19,7 +19,8 @@ public sealed class StallMatchFinishUIFormMediator(StallMatchFinishUIForm form) 
 
     public void FinishOKButtonActionHandle()
     {
-        if (shown.finishLevelState != FinishLevelState.Win) return;
+        if (shown.finishLevelState != FinishLevelState.Win)
+            return;
         // The rival moves out with what the player has left them.
         shown.playerInfo.income -= shown.gold;
         SendCommand(ProConst.Notify.COMMAND_ShowStallMatchMain, shown.playerInfo, ProConst.NotifyType.COMMAND_UpdateMain);

@@ -47,7 +47,8 @@ public sealed class StallMatchRewardCommand : LevelCommand
             reward.isEnableGet = data.currentLevel >= reward.level;
             reward.hadGot = archive.HadGotReward(reward.level);
             data.stallMatchRewardDataInfos.Add(reward);
-            if (reward.level == data.currentLevel) data.currentIndex = reward.index;
+            if (reward.level == data.currentLevel)
+                data.currentIndex = reward.index;
         }
         return data;
     }

@@ -19,7 +19,8 @@ public sealed class StallMatchRewardUIForm : LevelForm
         itemDatas = data.stallMatchRewardDataInfos;
         Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
         list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
-        if (isFirst) list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
+        if (isFirst)
+            list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
     }
 
     protected override void InitForm()
@@ -45,7 +46,8 @@ internal static class RewardPicture
         Gloabal.Rule.AddShiny(badge, reward.quality);
         var card = reward as StallMatchRewardShopcardInfo;
         holder.Show("Time", card != null);
-        if (card != null) PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
+        if (card != null)
+            PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
     }
 }
 

@@ -13,7 +13,8 @@ public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) 
     {
         [COMMAND_StallReward] = note =>
         {
-            if (note is { Type: COMMAND_ShowStallReward, Body: StallMatchRewardData data }) Form.ShowView(data);
+            if (note is { Type: COMMAND_ShowStallReward, Body: StallMatchRewardData data })
+                Form.ShowView(data);
         },
     };
 

@@ -39,7 +39,8 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
 
     public void Earn(int floor)
     {
-        if (since == 0 || now - Last <= ShortestEarning) return;
+        if (since == 0 || now - Last <= ShortestEarning)
+            return;
         long passed = now - Last, counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
         long gain = IncomeOf(floor) * counted / Hour;
         Income += gain;

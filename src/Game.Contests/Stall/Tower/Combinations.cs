@@ -28,7 +28,8 @@ internal sealed class Combinations
     public PKScript.TagData At(int rank)
     {
         int strength = 0;
-        for (; rank >= counts[strength]; strength++) rank -= counts[strength];
+        for (; rank >= counts[strength]; strength++)
+            rank -= counts[strength];
         foreach (var first in candidates[0])
             foreach (var second in candidates[1])
                 foreach (var third in candidates[2])

@@ -68,7 +68,8 @@ public sealed partial class PKScript : Component
     {
         var seats = new Robotdata[Seats];
         string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var (index, text) in stored.Take(Seats).Index()) seats[index] = Robotdata.Parse(text);
+        foreach (var (index, text) in stored.Take(Seats).Index())
+            seats[index] = Robotdata.Parse(text);
         return seats;
     }
 
@@ -101,9 +102,11 @@ public sealed partial class PKScript : Component
         int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
         var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
         bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
-        if (isRaided) absence.Raid(tower.PK_floor, --floor);
+        if (isRaided)
+            absence.Raid(tower.PK_floor, --floor);
         // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
-        else if (tower.PK_nexttime < now) tower.PK_nexttime = NoRaid;
+        else if (tower.PK_nexttime < now)
+            tower.PK_nexttime = NoRaid;
         absence.Earn(isRaided ? floor : tower.PK_floor);
         inCome = absence.Income;
 
@@ -140,7 +143,8 @@ public sealed partial class PKScript : Component
         Saved.PK_score = (int)Math.Min(score, int.MaxValue);
         Store.Save();
         int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
-        if (own >= 0) ListData[own].score = Saved.PK_score;
+        if (own >= 0)
+            ListData[own].score = Saved.PK_score;
     }
 
     public void ClickOpen(int id)
@@ -175,7 +179,8 @@ public sealed partial class PKScript : Component
     /// <summary>The floor that the player has climbed to keeps its rivals.</summary>
     private Robotdata[] Climb(Robotdata[] stored, Robotdata[] fresh)
     {
-        if (leftStall is not { } left) return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+        if (leftStall is not { } left)
+            return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
         stored[left] = stored[RivalMaker.Rivals + Saved.PK_UserPath];
         return stored;
     }
@@ -197,7 +202,8 @@ public sealed partial class PKScript : Component
         int away = (int)Math.Min(now - Saved.PK_time, RivalMaker.LongestHold);
         for (int seat = 0; seat < Seats; seat++)
         {
-            if (seats[seat].IsEmpty) seats[seat] = fresh[seat];
+            if (seats[seat].IsEmpty)
+                seats[seat] = fresh[seat];
         }
         for (int changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
         {

@@ -79,7 +79,8 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             (seat.zodiziindex, seat.zodiziid, seat.zodiziLevel, seat.zodiziValue) = picks[0];
             (seat.sweetindex, seat.sweetid, seat.sweetLevel, seat.sweetValue) = picks[1];
             (seat.catindex, seat.catid, seat.catLevel, seat.catValue) = picks[2];
-            if (playerFloor > 10) seat.catValue = (int)(seat.catValue * DrawTraining());
+            if (playerFloor > 10)
+                seat.catValue = (int)(seat.catValue * DrawTraining());
             seat.score = DrawScore(floor, playerFloor, row, picks.Sum(pick => pick.Value), items[0]);
             seat.name = RivalNames.Draw(Random);
             seat.img = heads[Random.Next(0, heads.Count)];
@@ -113,7 +114,8 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
     {
         foreach (float factor in (ReadOnlySpan<float>)[1.2f, 1.3f, 1.5f])
         {
-            if (Random.Next(0, 100) < 25) return factor;
+            if (Random.Next(0, 100) < 25)
+                return factor;
         }
         return 1;
     }

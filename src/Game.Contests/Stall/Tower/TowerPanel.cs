@@ -12,7 +12,8 @@ public sealed class TowerPanel : Component
     protected override void Started()
     {
         Object.ActiveSelf = SysConfig.CheatOn;
-        if (!SysConfig.CheatOn) return;
+        if (!SysConfig.CheatOn)
+            return;
         var tower = Tower;
         tower.panelwin = Object.Part("panelwin");
         tower.panelHangUp = Object.Part("panelHangUp");

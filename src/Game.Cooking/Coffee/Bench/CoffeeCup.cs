@@ -72,13 +72,24 @@ public sealed class CoffeeCup : Component
     {
         switch (first, second)
         {
-            case (Liquid.Water, Liquid.Espresso): Blend(Img_b, SKColors.White, espressoSide, delay: 0.6f); break;
-            case (Liquid.Milk, Liquid.Espresso): Blend(Img_y, SKColors.White, latteSide, delay: 0.6f); break;
-            case (Liquid.Espresso, Liquid.Water): Blend(Img_b, SKColors.White, new SKColor(51, 10, 0), delay: 0.4f); break;
-            case (Liquid.Espresso, Liquid.Milk): Blend(Img_y, SKColors.White, latteSide, delay: 0.4f); break;
-            case (Liquid.Water, Liquid.Milk): Blend(Img_w, milk, milkSide, delay: 0.4f); break;
+            case (Liquid.Water, Liquid.Espresso):
+                Blend(Img_b, SKColors.White, espressoSide, delay: 0.6f);
+                break;
+            case (Liquid.Milk, Liquid.Espresso):
+                Blend(Img_y, SKColors.White, latteSide, delay: 0.6f);
+                break;
+            case (Liquid.Espresso, Liquid.Water):
+                Blend(Img_b, SKColors.White, new SKColor(51, 10, 0), delay: 0.4f);
+                break;
+            case (Liquid.Espresso, Liquid.Milk):
+                Blend(Img_y, SKColors.White, latteSide, delay: 0.4f);
+                break;
+            case (Liquid.Water, Liquid.Milk):
+                Blend(Img_w, milk, milkSide, delay: 0.4f);
+                break;
         }
-        if (IsGlass && (first == Liquid.Water || second == Liquid.Water)) Part("液面/泡沫").ActiveSelf = false;
+        if (IsGlass && (first == Liquid.Water || second == Liquid.Water))
+            Part("液面/泡沫").ActiveSelf = false;
     }
 
     public void DissolveSauces()

@@ -47,13 +47,15 @@ public sealed class SimilarPicture : Component
     /// <summary>Picks pixels at whole steps from the lower left corner; what is left over at the top and right is dropped.</summary>
     public static Texture ReduceSize(Texture tex, int size)
     {
-        if (size < 1) throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
+        if (size < 1)
+            throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
         var small = new Texture(size, size);
         for (int y = 0; y < size; y++)
         {
             var from = tex.Row(tex.Height / size * y);
             var to = small.Row(y);
-            for (int x = 0; x < size; x++) to[x] = from[tex.Width / size * x].WithAlpha(255);
+            for (int x = 0; x < size; x++)
+                to[x] = from[tex.Width / size * x].WithAlpha(255);
         }
         return small;
     }
@@ -69,14 +71,17 @@ public sealed class SimilarPicture : Component
         float score = 1;
         for (int k = 0; k < wanted.Length; k++)
         {
-            if (wanted[k] == 0 != (made[k] == 0)) score -= size == compressSize ? 1 : 0.3333f;
+            if (wanted[k] == 0 != (made[k] == 0))
+                score -= size == compressSize ? 1 : 0.3333f;
         }
-        if (score <= 0) return 0;
+        if (score <= 0)
+            return 0;
         float weight = wanted.Count(pixels => pixels > 0) switch { 2 => 0.5f, 3 => 0.33f, _ => 1 };
         for (int k = 0; k < wanted.Length; k++)
         {
             float difference = MathF.Abs(CalPercent(wanted, k, size) - CalPercent(made, k, size));
-            if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance) score -= weight * difference;
+            if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance)
+                score -= weight * difference;
         }
         return score;
     }
@@ -138,9 +143,12 @@ public sealed class SimilarPicture : Component
         int[] counts = new int[3];
         foreach (var pixel in pixels)
         {
-            if (isMilk(pixel)) counts[0]++;
-            else if (isChocolate(pixel)) counts[1]++;
-            else if (isCaramel(pixel)) counts[2]++;
+            if (isMilk(pixel))
+                counts[0]++;
+            else if (isChocolate(pixel))
+                counts[1]++;
+            else if (isCaramel(pixel))
+                counts[2]++;
         }
         return counts;
     }

@@ -72,7 +72,8 @@ public sealed class pHash : Component
     private static float[,] Grid(int size, Func<int, int, float> cell)
     {
         var grid = new float[size, size];
-        for (int i = 0; i < size * size; i++) grid[i / size, i % size] = cell(i / size, i % size);
+        for (int i = 0; i < size * size; i++)
+            grid[i / size, i % size] = cell(i / size, i % size);
         return grid;
     }
 }

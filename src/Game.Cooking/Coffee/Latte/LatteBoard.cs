@@ -51,7 +51,8 @@ public sealed class LatteBoard : IDisposable
     /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
     public void CaptureScreenshot()
     {
-        for (int y = 0; y < Across; y++) m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
+        for (int y = 0; y < Across; y++)
+            m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
     }
 
     public void Undo() => m_texture.Write(First, First, Across, Across, colors);
@@ -72,7 +73,8 @@ public sealed class LatteBoard : IDisposable
             int last = (int)MathF.Min(at.X + reach, Middle.X + coffee - 1);
             for (int x = (int)MathF.Max(at.X - reach, Middle.X - coffee); x <= last; x++)
             {
-                if (row[x] == spared) continue;
+                if (row[x] == spared)
+                    continue;
                 float aside = x + 0.5f - at.X;
                 row[x] = MathF.Abs(aside) <= solid ? colour
                     : Mix(row[x], colour, Math.Clamp(radius + 0.5f - new Vector2(aside, rise).Length(), 0, 1));
@@ -93,7 +95,8 @@ public sealed class LatteBoard : IDisposable
         {
             var from = m_texture.Row(Source(y));
             var to = sample.Row(y);
-            for (int x = 0; x < SampleSide; x++) to[x] = from[Source(x)];
+            for (int x = 0; x < SampleSide; x++)
+                to[x] = from[Source(x)];
         }
         return sample;
 

@@ -24,7 +24,8 @@ internal sealed class Smear
         int left = (int)from.X - half;
         int bottom = (int)from.Y - half;
         bool isInside = left >= 0 && bottom >= 0 && left + width <= board.Width && bottom + width <= board.Height;
-        if (!isInside || Vector2.Distance(from, to) > LongestStep) return false;
+        if (!isInside || Vector2.Distance(from, to) > LongestStep)
+            return false;
         if (colours.Length < width * width)
         {
             colours = new Vector3[width * width];
@@ -41,7 +42,8 @@ internal sealed class Smear
         for (int y = 0; y < width; y++)
         {
             var row = board.Row(bottom + y).Slice(left, width);
-            for (int x = 0; x < width; x++) colours[x + (y * width)] = Numbers(row[x]);
+            for (int x = 0; x < width; x++)
+                colours[x + (y * width)] = Numbers(row[x]);
         }
     }
 

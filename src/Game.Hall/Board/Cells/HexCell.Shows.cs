@@ -51,17 +51,20 @@ public sealed partial class HexCell
 
     public void ClearMaterialEffectAnimate(int material)
     {
-        if (material == (int)MaterialEnum.Cookie) kuaiChild?.AC_Biscuits();
+        if (material == (int)MaterialEnum.Cookie)
+            kuaiChild?.AC_Biscuits();
     }
 
     /// <summary>Shows or removes the marks of a hint.</summary>
     /// <param name="isShowPut">Marks the place to which the hint moves a material.</param>
     public void ShowHelp(bool isShow, bool isShowPut)
     {
-        if (Object == null) return;
+        if (Object == null)
+            return;
         if (!isShow)
         {
-            foreach (string name in (string[])[Guide, PutGuide]) Object.Find(name)?.DestroyNow();
+            foreach (string name in (string[])[Guide, PutGuide])
+                Object.Find(name)?.DestroyNow();
             return;
         }
         if (PutMark(Guide, default) is { } hand)
@@ -69,7 +72,8 @@ public sealed partial class HexCell
             hand.LocalScale = Vector3.One;
             hand.FadeTo(1, GuideFadeTime).From(GuideFade).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
-        if (isShowPut) PutMark(PutGuide, -Vector3.UnitZ);
+        if (isShowPut)
+            PutMark(PutGuide, -Vector3.UnitZ);
     }
 
     public void DestoryCell(HexCell cell, float time) => cell.Object?.Get<QVFW.AutoDestroy>()?.DestroyGameObject(time);
@@ -84,7 +88,8 @@ public sealed partial class HexCell
 
     private SceneObject? PutMark(string name, Vector3 at)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark) return null;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark)
+            return null;
         mark.SetParent(Object, keepPlace: false);
         mark.Name = name;
         mark.LocalPosition = at;

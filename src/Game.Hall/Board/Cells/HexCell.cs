@@ -99,9 +99,12 @@ public sealed partial class HexCell : Component
     /// <param name="isCleaerEffect">Whether to remove the cover too.</param>
     public void ClearCell(bool isCleaerEffect, bool isClearMapEffect)
     {
-        if (isCleaerEffect) InitCell(0, 0, 0, 0);
-        else InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
-        if (isClearMapEffect) RemoveCellMapEffect();
+        if (isCleaerEffect)
+            InitCell(0, 0, 0, 0);
+        else
+            InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
+        if (isClearMapEffect)
+            RemoveCellMapEffect();
         lieType = None;
         lieLevel = None;
         isHoldOn4Clear = false;
@@ -173,7 +176,8 @@ public sealed partial class HexCell : Component
     internal void SetOnMap(bool isOnMap)
     {
         IsOnMap = isOnMap;
-        if (Object != null) GameUtility.SetGameObjectActive(Object, isOnMap);
+        if (Object != null)
+            GameUtility.SetGameObjectActive(Object, isOnMap);
     }
 
     internal HexCell CopyPlain()
@@ -184,7 +188,8 @@ public sealed partial class HexCell : Component
             lieType = lieType, lieLevel = lieLevel,
         };
         copy.SetCellChild(new PlainCellView());
-        if (kuaiChild != null) copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
+        if (kuaiChild != null)
+            copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
         return copy;
     }
 
@@ -206,12 +211,14 @@ public sealed partial class HexCell : Component
     {
         if (kuaiChild is null or IMortal { IsDestroyed: true })
             SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
-        if (kuaiChild is Component shown) shown.Object.LocalPosition = default;
+        if (kuaiChild is Component shown)
+            shown.Object.LocalPosition = default;
         return kuaiChild!;
     }
 
     private void ShowOnLayer()
     {
-        if (Object != null) KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
+        if (Object != null)
+            KVX.VantorFunction.ResetAllLayer(Object, Object.Layer);
     }
 }

@@ -81,8 +81,10 @@ public static class HexCellCommonMethod
     private static void Give(HexCell cell, ICellView? view, bool resetPosition)
     {
         cell.SetCellChild(view);
-        if (view is not Component shown) return;
+        if (view is not Component shown)
+            return;
         shown.Object.SetParent(cell.Object, keepPlace: true);
-        if (resetPosition) shown.Object.LocalPosition = default;
+        if (resetPosition)
+            shown.Object.LocalPosition = default;
     }
 }

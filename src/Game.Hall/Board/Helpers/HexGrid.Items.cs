@@ -28,8 +28,10 @@ public sealed partial class HexGrid
             SetAllCellsHideHelp(false);
             Begin(work);
         }
-        else if (Items.Picked == PropertyEnum.Swap2Cell) SwapCellBegin(cell);
-        else return false;
+        else if (Items.Picked == PropertyEnum.Swap2Cell)
+            SwapCellBegin(cell);
+        else
+            return false;
         return true;
     }
 
@@ -38,10 +40,13 @@ public sealed partial class HexGrid
     {
         if (Items.Picked == PropertyEnum.ClearCell)
         {
-            if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell)) ShowBubbleTip(OnlyClears, TipTime);
+            if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell))
+                ShowBubbleTip(OnlyClears, TipTime);
         }
-        else if (Items.Picked == PropertyEnum.Swap2Cell || Items.SwapCellIndex != NoPlace) ShowBubbleTip(OnlySwaps, TipTime);
-        else if (Items.Picked == PropertyEnum.Upgrade1Level) ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Items.Picked == PropertyEnum.Swap2Cell || Items.SwapCellIndex != NoPlace)
+            ShowBubbleTip(OnlySwaps, TipTime);
+        else if (Items.Picked == PropertyEnum.Upgrade1Level)
+            ShowBubbleTip(OnlyUpgrades, TipTime);
     }
 
     public IEnumerator Clear1Cell(HexCell cell)
@@ -49,19 +54,23 @@ public sealed partial class HexGrid
         if (cell.IsOnMap && HexCellCommonMethod.IsCanClearWithClearProperty(cell))
         {
             yield return Watch(cell.ClearWithProperty());
-            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
+                EatCaramel(cell);
             cell.ClearCell(true, false);
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return SetGameFailedIfNeededAsync(0);
         }
-        else if (Holds(cell)) ShowBubbleTip(OnlyClears, TipTime);
+        else if (Holds(cell))
+            ShowBubbleTip(OnlyClears, TipTime);
         ReleaseBoard();
     }
 
     public IEnumerator Upgrade1Level(HexCell cell)
     {
-        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell)) ShowBubbleTip(OnlyUpgrades, TipTime);
-        else if (Holds(cell) && cell.GetCellLevel(0) >= CellContent.HighestLevel) ShowBubbleTip(IsHighest, TipTime);
+        if (Holds(cell) && !HexCellCommonMethod.IsBasic(cell))
+            ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Holds(cell) && cell.GetCellLevel(0) >= CellContent.HighestLevel)
+            ShowBubbleTip(IsHighest, TipTime);
         else if (Holds(cell))
         {
             yield return Watch(cell.UpgradeWithProperty());
@@ -74,7 +83,8 @@ public sealed partial class HexGrid
     /// <summary>Chooses the first material of an exchange.</summary>
     public void SwapCellBegin(HexCell cell)
     {
-        if (!Holds(cell)) return;
+        if (!Holds(cell))
+            return;
         cell.SwapBeginProperty();
         Items.SwapCellIndex = cell.Index;
         Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
@@ -99,7 +109,8 @@ public sealed partial class HexGrid
                 cells[first].SwapCancelProperty();
                 Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
                 // A cat may have cleared the chosen material meanwhile. The tapped one is then chosen instead.
-                if (first != cell.Index) SwapCellBegin(cell);
+                if (first != cell.Index)
+                    SwapCellBegin(cell);
             }
         }
         ReleaseBoard();
@@ -124,7 +135,8 @@ public sealed partial class HexGrid
 
     private void KeepTouchesOut(float time)
     {
-        if (!IsPlain) UICommomMethod.__createEmptyMaskTouchCanvas(time);
+        if (!IsPlain)
+            UICommomMethod.__createEmptyMaskTouchCanvas(time);
     }
 
     private IEnumerator Exchange(HexCell second, HexCell first)

@@ -61,7 +61,8 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         var stored = SkillMethod.GetAllCellsWithSameType(cells, preCellType, prefCellLevel).FindAll(SkillMethod.IsCanStorageBox)
             .ConvertAll(material => Send(material, cell));
-        if (stored.Count > 0) cell.SetCellExtraInfo(StoredMaterials.Write(stored));
+        if (stored.Count > 0)
+            cell.SetCellExtraInfo(StoredMaterials.Write(stored));
         cell.ChangeCellType((int)StorageBoxFull);
         yield return SetGameFailedIfNeededAsync(0);
         ReleaseBoard();
@@ -92,12 +93,14 @@ public sealed partial class HexGrid
         foreach (var near in Beside(cell))
         {
             int direction = HexGridCommonMethod.GetDirction(cells, cell, near);
-            if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target) continue;
+            if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target)
+                continue;
             yield return Wait.Seconds(near.MoveCell(path));
             HexCellCommonMethod.SwapSprite(near, target, false);
             landed.Add(target);
         }
-        if (landed.Count > 0) yield return ClearMatchesAsync(landed, 0);
+        if (landed.Count > 0)
+            yield return ClearMatchesAsync(landed, 0);
         ReleaseBoard();
     }
 
@@ -110,7 +113,8 @@ public sealed partial class HexGrid
 
     public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
     {
-        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ) cell.ClearCell(true, false);
+        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ)
+            cell.ClearCell(true, false);
     }
 
     /// <summary>Lets all colour balls burst that show a colour. Yields the list of places whose material has changed.</summary>

@@ -32,7 +32,8 @@ public sealed partial class HexGrid
     /// <summary>Called when the player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
     public bool Clear1BadMaterial()
     {
-        if (IsMapLocked()) return false;
+        if (IsMapLocked())
+            return false;
         if (TalentMethod.Get1BadMaterialCell(cells) is not { } cell)
         {
             ShowBubbleTip("棋盘上没有要赶走的东西", TipTime);
@@ -45,10 +46,12 @@ public sealed partial class HexGrid
     /// <inheritdoc cref="Clear1BadMaterial"/>
     public bool Add1GoodMaterial()
     {
-        if (IsMapLocked()) return false;
+        if (IsMapLocked())
+            return false;
         var good = goodMaterials[RandomMethod.getRandomNum(0, goodMaterials.Length)];
         int index = good == Universal ? SkillMethod.GetAddUniversalIndex(cells) : TalentMethod.GetAdd1GoodMaterialIndex(cells);
-        if (index < 0) return false;
+        if (index < 0)
+            return false;
         Begin(Add1GoodMaterialTalentAsync(cells[index], new EffectCellInfo { cellInfo = new CellInfo { type = (int)good } }));
         return true;
     }
@@ -56,7 +59,8 @@ public sealed partial class HexGrid
     /// <inheritdoc cref="Clear1BadMaterial"/>
     public bool Add1CurrentAddMaterial(EffectCellInfo info)
     {
-        if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index)) return false;
+        if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index))
+            return false;
         Begin(Add1CurrentAddMaterialTalentAsync(cells[index], info));
         return true;
     }
@@ -78,7 +82,8 @@ public sealed partial class HexGrid
     public bool Clear1CellArround()
     {
         var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
-        foreach (var cell in cleared) cell.ClearCell(true, false);
+        foreach (var cell in cleared)
+            cell.ClearCell(true, false);
         return cleared.Count > 0;
     }
 
@@ -100,24 +105,29 @@ public sealed partial class HexGrid
         Sparkle(cell);
         if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin && !SkillMethod.IsCovered(cell))
         {
-            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
+                EatCaramel(cell);
             cell.ClearCell(true, false);
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }
-        else if (Uncover(cell)) yield return ComposeOrRemember(cell, TalentTime);
+        else if (Uncover(cell))
+            yield return ComposeOrRemember(cell, TalentTime);
     }
 
     /// <summary>Changes the material of a place, but not its cover.</summary>
     private IEnumerator LayUnderCover(HexCell cell, EffectCellInfo info, bool isOrgan)
     {
         cell.InitCell(info.cellInfo.type, info.cellInfo.level, cell.GetCellEffectType(), cell.GetCellEffectfLevel());
-        if (!isOrgan || IsPaused) yield return ComposeOrRemember(cell, TalentTime);
+        if (!isOrgan || IsPaused)
+            yield return ComposeOrRemember(cell, TalentTime);
     }
 
     /// <summary>Composes the material on a place. While a skill pauses the board, notes the place for later.</summary>
     private IEnumerator ComposeOrRemember(HexCell cell, float time)
     {
-        if (IsPaused) UpdateCatExternInfoIfPause(cell);
-        else yield return cell.DoClearByKindAsync(time);
+        if (IsPaused)
+            UpdateCatExternInfoIfPause(cell);
+        else
+            yield return cell.DoClearByKindAsync(time);
     }
 }

@@ -23,7 +23,8 @@ public static class TalentMethod
     public static EffectCellInfo? Get1CurrentAddMaterial(IEnumerable<EffectCellInfo>? list, bool includeEffect)
     {
         var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie or IceCube)).ToList();
-        if (useful.Count == 0) return null;
+        if (useful.Count == 0)
+            return null;
         var drawn = useful[RandomMethod.getRandomNum(0, useful.Count)];
         return new EffectCellInfo
         {

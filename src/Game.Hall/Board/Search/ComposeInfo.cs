@@ -31,6 +31,7 @@ public class ComposeInfo
     internal void Add(ComposeCell found)
     {
         int free = Array.IndexOf(compose, null);
-        if (free >= 0) compose[free] = found;
+        if (free >= 0)
+            compose[free] = found;
     }
 }

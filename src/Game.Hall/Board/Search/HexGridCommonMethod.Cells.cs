@@ -10,7 +10,8 @@ public static partial class HexGridCommonMethod
     {
         var found = new List<HexCell>(Directions);
         foreach (int near in around[GetIndex(x, y)])
-            if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock)) found.Add(cell);
+            if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock))
+                found.Add(cell);
         return found;
     }
 
@@ -48,9 +49,11 @@ public static partial class HexGridCommonMethod
         for (int index = 0; index < cells?.Count; index++)
         {
             var cell = cells[index];
-            if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0)) continue;
+            if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0))
+                continue;
             bool isFree = cell.GetCellType(0) == 0 && !cell.IsHoldOn4Move();
-            if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect())) found.Add(index);
+            if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect()))
+                found.Add(index);
         }
         return found;
 
@@ -152,15 +155,18 @@ public static partial class HexGridCommonMethod
     {
         var found = new List<int>();
         for (int index = 0; index < cells.Count; index++)
-            if (isMeant(cells[index])) found.Add(index);
+            if (isMeant(cells[index]))
+                found.Add(index);
         return found;
     }
 
     private static List<T> Sort<T>(List<T> list, Func<T, int> value, bool isRising)
     {
         List<T> sorted = [.. list.OrderBy(value)];
-        if (!isRising) sorted.Reverse();
-        for (int i = 0; i < sorted.Count; i++) list[i] = sorted[i];
+        if (!isRising)
+            sorted.Reverse();
+        for (int i = 0; i < sorted.Count; i++)
+            list[i] = sorted[i];
         return list;
     }
 }

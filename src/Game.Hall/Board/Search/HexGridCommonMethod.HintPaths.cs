@@ -10,18 +10,22 @@ public static partial class HexGridCommonMethod
     {
         List<int> all = [.. composeMaterial.Select(cell => cell.index)];
         var points = GetCellsAroundIndex(all);
-        foreach (var part in GetAllConCells(all)) points = points.And(GetCellsAroundIndex(part.paths));
+        foreach (var part in GetAllConCells(all))
+            points = points.And(GetCellsAroundIndex(part.paths));
         int firstLevel = LevelOf(composeMaterial[0]);
-        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0)) return points;
+        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0))
+            return points;
         var universals = GetUniversalCells(composeMaterial);
         var levels = GetAllSameLevelCells(composeMaterial);
         int ofUniversals = levels.FindIndex(group => universals.Contains(group.paths[0]));
-        if (ofUniversals >= 0) levels.RemoveAt(ofUniversals);
+        if (ofUniversals >= 0)
+            levels.RemoveAt(ofUniversals);
         int missing = levels.Count == 0 ? 0 : CountNeeded(composeMaterial, levels[0].paths[0]);
         var open = points;
         for (int i = 0; i < levels.Count; i++, missing = 0)
             points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
-        foreach (var part in GetAllConCells(universals)) points = points.And(GetCellsAroundIndex(part.paths));
+        foreach (var part in GetAllConCells(universals))
+            points = points.And(GetCellsAroundIndex(part.paths));
         return points;
     }
 
@@ -61,7 +65,8 @@ public static partial class HexGridCommonMethod
     {
         var lowest = composeMaterial[0];
         foreach (var cell in composeMaterial)
-            if (LevelOf(lowest) == 0 || (LevelOf(cell) != 0 && LevelOf(cell) < LevelOf(lowest))) lowest = cell;
+            if (LevelOf(lowest) == 0 || (LevelOf(cell) != 0 && LevelOf(cell) < LevelOf(lowest)))
+                lowest = cell;
         return lowest;
     }
 
@@ -90,12 +95,14 @@ public static partial class HexGridCommonMethod
         var starts = composeIndexs.And(emptyCellsIndex);
         ulong nearSource = GetCellsAroundIndex(sameCellIndexs, emptyCellsIndex).Mask();
         int hit = starts.FindIndex(start => nearSource.Has(start));
-        if (hit >= 0) return WithSources([starts[hit]]);
+        if (hit >= 0)
+            return WithSources([starts[hit]]);
         var ring = GetCellsAroundIndex(starts, out var ways, emptyCellsIndex, [.. starts.Select(start => new Paths { paths = [start] })]);
         for (var pool = emptyCellsIndex; ring.Count > 0;)
         {
             hit = ring.FindIndex(place => nearSource.Has(place));
-            if (hit >= 0) return WithSources(ways[hit].paths);
+            if (hit >= 0)
+                return WithSources(ways[hit].paths);
             pool = pool.Without(ring);
             ring = GetCellsAroundIndex(ring, out ways, pool, ways);
         }
@@ -112,7 +119,8 @@ public static partial class HexGridCommonMethod
         for (var pool = emptyCellsIndex; ring.Count > 0; pool = pool.Without(ring))
         {
             ring = GetCellsAroundIndex(ring, out ways, pool, ways);
-            if (ring.IndexOf(endIndex) is >= 0 and var hit) return ways[hit].paths;
+            if (ring.IndexOf(endIndex) is >= 0 and var hit)
+                return ways[hit].paths;
         }
         return [];
     }
@@ -129,7 +137,8 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[indexs[i]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
                 open &= ~(1UL << near);
                 ring.Add(near);
                 nestStep.Add(new Paths { paths = [.. lastStep[i].paths, near] });
@@ -145,11 +154,13 @@ public static partial class HexGridCommonMethod
         var points = GetCellsAroundIndex(all);
         var mixed = new List<List<int>>();
         var onlyUniversals = new List<List<int>>();
-        foreach (var part in GetAllConCells(all)) (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
+        foreach (var part in GetAllConCells(all))
+            (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
         int missing = needed - mixed.Sum(part => part.Count);
         foreach (var part in onlyUniversals)
         {
-            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0) continue;
+            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0)
+                continue;
             mixed.Add(part);
             missing = 0;
         }

@@ -45,7 +45,8 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[index])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
                 open &= ~(1UL << near);
                 found.Add(near);
             }
@@ -56,7 +57,8 @@ public static partial class HexGridCommonMethod
     /// <summary>The places around a pair of neighbours; for two places two steps apart, the places between them.</summary>
     public static List<int> GetTwoCellAroundIndex(int index1, int index2)
     {
-        if (aroundMask[index1].Has(index2)) return GetCellsAroundIndex([index1, index2]);
+        if (aroundMask[index1].Has(index2))
+            return GetCellsAroundIndex([index1, index2]);
         return Array.IndexOf(aroundTwo[index1], index2) >= 0 ? GetCellAroundIndex(index2).And(aroundMask[index1]) : [];
     }
 
@@ -69,7 +71,8 @@ public static partial class HexGridCommonMethod
         {
             foreach (int near in around[found[at]])
             {
-                if (!open.Has(near)) continue;
+                if (!open.Has(near))
+                    continue;
                 open &= ~(1UL << near);
                 found.Add(near);
             }

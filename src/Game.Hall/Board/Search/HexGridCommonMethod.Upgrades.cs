@@ -135,13 +135,16 @@ public static partial class HexGridCommonMethod
     {
         ulong mask = indexs.Mask(), opened = 0;
         var pairs = new List<(int A, int B)>();
-        if (RingsOf(distance) is not { } rings) return pairs;
+        if (RingsOf(distance) is not { } rings)
+            return pairs;
         foreach (int a in indexs)
         {
             foreach (int b in rings[a])
             {
-                if (!mask.Has(b)) continue;
-                if (opened.Has(b)) break;
+                if (!mask.Has(b))
+                    continue;
+                if (opened.Has(b))
+                    break;
                 pairs.Add((a, b));
                 opened |= 1UL << a;
             }

@@ -6,14 +6,16 @@ internal static class IndexSets
     public static ulong Mask(this IEnumerable<int> places)
     {
         ulong mask = 0;
-        foreach (int place in places) mask |= 1UL << place;
+        foreach (int place in places)
+            mask |= 1UL << place;
         return mask;
     }
 
     public static ulong Mask(this List<int> places)
     {
         ulong mask = 0;
-        foreach (int place in places) mask |= 1UL << place;
+        foreach (int place in places)
+            mask |= 1UL << place;
         return mask;
     }
 
@@ -41,7 +43,8 @@ internal static class IndexSets
         int before = places.Count;
         foreach (int place in others)
         {
-            if (known.Has(place)) continue;
+            if (known.Has(place))
+                continue;
             known |= 1UL << place;
             places.Add(place);
         }
@@ -53,7 +56,8 @@ internal static class IndexSets
         var picked = new List<int>(places.Count);
         foreach (int place in places)
         {
-            if (!open.Has(place)) continue;
+            if (!open.Has(place))
+                continue;
             open &= ~(1UL << place);
             picked.Add(place);
         }

@@ -39,15 +39,19 @@ internal ref struct PathSearch
         while (search.heap.Count > 0)
         {
             int at = search.Pop();
-            if (closed[at]) continue;
-            if (at == last) return Trace(parents, last);
+            if (closed[at])
+                continue;
+            if (at == last)
+                return Trace(parents, last);
             int x = at % Width, y = at / Width;
             foreach (var (stepX, stepY) in x % 2 == 0 ? evenSteps : oddSteps)
             {
                 int nextX = x + stepX, nextY = y + stepY;
-                if (nextX is < 0 or >= Width || nextY is < 0 or >= Height) continue;
+                if (nextX is < 0 or >= Width || nextY is < 0 or >= Height)
+                    continue;
                 int next = nextX + (nextY * Width), cost = costs[at] + StepCost;
-                if (!open[next] || costs[next] <= cost) continue;
+                if (!open[next] || costs[next] <= cost)
+                    continue;
                 costs[next] = cost;
                 parents[next] = at;
                 search.estimates[next] = cost + (StepCost * (Math.Abs(nextX - endX) + Math.Abs(nextY - endY)));
@@ -65,7 +69,8 @@ internal ref struct PathSearch
         for (int at = last; ; at = parents[at])
         {
             way.Add((at % Width) + (at / Width * HexGrid.width));
-            if (parents[at] == at) break;
+            if (parents[at] == at)
+                break;
         }
         way.Reverse();
         return way;
@@ -86,9 +91,12 @@ internal ref struct PathSearch
         for (int at = 0; ;)
         {
             int least = at, left = (2 * at) + 1, right = left + 1;
-            if (left < heap.Count && estimates[heap[least]] > estimates[heap[left]]) least = left;
-            if (right < heap.Count && estimates[heap[least]] > estimates[heap[right]]) least = right;
-            if (least == at) return top;
+            if (left < heap.Count && estimates[heap[least]] > estimates[heap[left]])
+                least = left;
+            if (right < heap.Count && estimates[heap[least]] > estimates[heap[right]])
+                least = right;
+            if (least == at)
+                return top;
             (heap[at], heap[least]) = (heap[least], heap[at]);
             at = least;
         }

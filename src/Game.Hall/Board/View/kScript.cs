@@ -89,7 +89,8 @@ public sealed partial class kScript : Component, ICellView
     {
         var sender = (MapNegativeEffectEnum)mapEffect;
         isCopy |= sender == MapNegativeEffectEnum.RoundFountain;
-        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, isNew: false, default);
+        if (sender == MapNegativeEffectEnum.RoundFountain)
+            initk(type, level, effect, effectLevel, isNew: false, default);
         if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
             initk(type, level, effect, effectLevel, isNew: false, from);
     }
@@ -98,7 +99,8 @@ public sealed partial class kScript : Component, ICellView
     {
         if (type != Content.Type)
         {
-            if (body != null) DelCellDebuffLevel();
+            if (body != null)
+                DelCellDebuffLevel();
             body?.DestroyNow();
             body = null;
             lid = null;
@@ -114,7 +116,8 @@ public sealed partial class kScript : Component, ICellView
             Object.LocalAngles = default;
         }
         ShowTrail(true);
-        if (isAnimated && body != null && Object.Parent?.Name == CellName) Appear(from);
+        if (isAnimated && body != null && Object.Parent?.Name == CellName)
+            Appear(from);
     }
 
     public void SetCellLevel(int level)
@@ -152,20 +155,23 @@ public sealed partial class kScript : Component, ICellView
             var shell = Make("jellypfb", cover, cover.Position);
             shell.Name = Jelly;
         }
-        else Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
+        else
+            Show(cover, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
     }
 
     public void DelCellDebuff()
     {
         Content.SetEffect(0);
         Show(cover, debuffImgs, 0);
-        while (cover.Find(Jelly) is { } shell) shell.DestroyNow();
+        while (cover.Find(Jelly) is { } shell)
+            shell.DestroyNow();
     }
 
     public void SetCellDebuffLevel(int level)
     {
         Content.EffectLevel = level;
-        if (Content.Effect != (int)NegativeEffectEnum.EggSkin) Show(coverLevel, debuffLVImgs, level);
+        if (Content.Effect != (int)NegativeEffectEnum.EggSkin)
+            Show(coverLevel, debuffLVImgs, level);
     }
 
     public void DelCellDebuffLevel()
@@ -179,7 +185,8 @@ public sealed partial class kScript : Component, ICellView
     {
         StopRoutines();
         DelFloating();
-        foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body]) moved?.StopTweens();
+        foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body])
+            moved?.StopTweens();
         body?.LocalScale = new Vector3(kScale, kScale, 1);
         Show(nextMark, sprites, 0);
         Object.LocalScale = Vector3.One;
@@ -196,11 +203,13 @@ public sealed partial class kScript : Component, ICellView
     public void HightLight(bool isOn)
     {
         isSelected = isOn;
-        if (isOn) Glow();
+        if (isOn)
+            Glow();
         else
         {
             DelFloating();
-            if (highlight == null) return;
+            if (highlight == null)
+                return;
             Object.StopTweens();
             levelMark.StopTweens();
             Object.LocalScale = Vector3.One;
@@ -224,7 +233,8 @@ public sealed partial class kScript : Component, ICellView
     /// <summary>Lets sprite masks hide an object and everything below it.</summary>
     public static void SetChildMask(SceneObject shown)
     {
-        foreach (var visual in shown.GetAllBelow<Visual>()) visual.Masking = Masking.Outside;
+        foreach (var visual in shown.GetAllBelow<Visual>())
+            visual.Masking = Masking.Outside;
     }
 
     public static void EditAlpha(SceneObject shown, SKColor colour) => shown.Get<Visual>()?.Tint = colour;
@@ -264,7 +274,8 @@ public sealed partial class kScript : Component, ICellView
 
     private void MakePart()
     {
-        if (TemplateOf(Type) is not { } template) return;
+        if (TemplateOf(Type) is not { } template)
+            return;
         body = Make(template, Object, Object.Position);
         lid = body.Need("gai");
         body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
@@ -273,7 +284,8 @@ public sealed partial class kScript : Component, ICellView
 
     private void CloseFullBox()
     {
-        if (Type == MaterialEnum.StorageBoxFull) lid?.Get<Sprite>()?.Source = FullBox;
+        if (Type == MaterialEnum.StorageBoxFull)
+            lid?.Get<Sprite>()?.Source = FullBox;
     }
 
     /// <summary>Makes an object from a template of the board's folder, on the same layer as this material.</summary>
@@ -306,13 +318,15 @@ public sealed partial class kScript : Component, ICellView
         bool isSent = from != default;
         Object.LocalScale = isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1);
         Object.LocalAngles = new Vector3(90, 0, 0);
-        if (isSent) Object.Position = from;
+        if (isSent)
+            Object.Position = from;
         Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
         Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
         Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
-        if (FindHideChildGameObject(body, "KShadow") is not { } shadow) return;
+        if (FindHideChildGameObject(body, "KShadow") is not { } shadow)
+            return;
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
@@ -321,7 +335,8 @@ public sealed partial class kScript : Component, ICellView
 
     private void Glow()
     {
-        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
+        if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin)
+            return;
         highlight = Make(GlowOf(Type), Object, Object.Position);
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);
@@ -340,6 +355,7 @@ public sealed partial class kScript : Component, ICellView
 
     private void ShowTrail(bool isShown)
     {
-        if (body != null) FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
+        if (body != null)
+            FindHideChildGameObject(body, "Trail")?.ActiveSelf = isShown;
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class CheatTool
     /// <param name="cmd">The account, a vertical bar, and a name for the save.</param>
     public void ParseCache_UploadCache(string? cmd)
     {
-        if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json")) return;
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json"))
+            return;
         if (Number(user) is not > 0)
         {
             Tell("加密上传失败");
@@ -48,9 +49,12 @@ public sealed partial class CheatTool
     /// <summary>Sends the copy that isn't encoded, for instance one that came from another player.</summary>
     public void ParseCache_UploadCacheDirect(string? cmd)
     {
-        if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json")) return;
-        if (Number(user) is not > 0) Tell("上传失败");
-        else Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
+        if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json"))
+            return;
+        if (Number(user) is not > 0)
+            Tell("上传失败");
+        else
+            Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
     /// <summary>Fetches an encoded save and decodes it.</summary>
@@ -104,7 +108,8 @@ public sealed partial class CheatTool
         (string Data, string Game) copy, string user, string name,
         Action<Bean, Success, Failure> request, Action<string?> done, string failed)
     {
-        if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game)) return;
+        if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game))
+            return;
         var record = new Bean
         {
             uid = Cell.Number(user),
@@ -145,7 +150,8 @@ public sealed partial class CheatTool
 
     private void Download(string? cmd, string failed, Action unpack)
     {
-        if (Split(cmd) is not var (user, name)) return;
+        if (Split(cmd) is not var (user, name))
+            return;
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
 
@@ -175,6 +181,7 @@ public sealed partial class CheatTool
 
     private void Tell(string outcome)
     {
-        if (!mView.IsDestroyed) mView.ShowToast(outcome);
+        if (!mView.IsDestroyed)
+            mView.ShowToast(outcome);
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class CheatTool(MainView mView)
     /// <param name="pRoles">The ids of roles that have to come, separated by commas.</param>
     public void ParseCheat_Visitor(string? pRoles)
     {
-        if (string.IsNullOrEmpty(pRoles)) return;
+        if (string.IsNullOrEmpty(pRoles))
+            return;
         var roles = ThisFunction.SplitComma(pRoles).Select(role => role.Trim()).Where(role => role.Length > 0).Distinct();
         GameRule.Business.CheckDayBegin(1, isNew: false, [.. roles]);
     }
@@ -21,7 +22,8 @@ public sealed partial class CheatTool(MainView mView)
     /// <summary>Sets the next day to play. A day that was left unfinished is dropped.</summary>
     public void ParseCheat_NextLevel(string? pLevel)
     {
-        if (Number(pLevel) is not (>= 1 and var day)) return;
+        if (Number(pLevel) is not (>= 1 and var day))
+            return;
         Day.InGame = false;
         Day.Daylight = false;
         var player = Records.PlayerData!;
@@ -38,7 +40,8 @@ public sealed partial class CheatTool(MainView mView)
     /// <summary>Moves the clock of the yard forward by some seconds.</summary>
     public void ParseCheat_YardTime(string? pTime)
     {
-        if (Number(pTime) is not (> 0 and var seconds)) return;
+        if (Number(pTime) is not (> 0 and var seconds))
+            return;
         Records.PlayerCatData!.tickTime.Value -= seconds;
         Records.SavePlayerCatData();
     }
@@ -46,17 +49,20 @@ public sealed partial class CheatTool(MainView mView)
     /// <param name="pTimes">How often the present level counts as lost from now on; below 0 to count real losses again.</param>
     public void ParseCheat_FailureTimes(string? pTimes)
     {
-        if (Number(pTimes) is not { } times) return;
+        if (Number(pTimes) is not { } times)
+            return;
         var cheat = Records.GameCache!.Cheat!;
         cheat.fixedFailureTimes = times >= 0;
-        if (times >= 0) GameRule.Business.SetFailureTimes(times);
+        if (times >= 0)
+            GameRule.Business.SetFailureTimes(times);
         ClientDefineFunction.Save(cheat);
     }
 
     /// <param name="pShow">1 to show at the end of a level how it was won.</param>
     public void ParseCheat_GameSwitch(string? pShow)
     {
-        if (Number(pShow) is { } number) GameController.Instance.ShowGameWinInformation = number == 1;
+        if (Number(pShow) is { } number)
+            GameController.Instance.ShowGameWinInformation = number == 1;
     }
 
     private static int? Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;

@@ -20,7 +20,8 @@ public sealed class BubbleTextVertical : SpeechBubble
 
     public void SetText(string? textString, bool textAnimate, bool showNext)
     {
-        if (string.IsNullOrEmpty(textString)) return;
+        if (string.IsNullOrEmpty(textString))
+            return;
         Begin(textString, showNext);
         var measure = Measure;
         measure.Text = Common.StringRemoveTag(textString)!;

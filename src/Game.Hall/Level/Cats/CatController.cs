@@ -34,7 +34,8 @@ public sealed class CatController : Component
 
     public void ShowCat(string catId)
     {
-        if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null) return;
+        if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null)
+            return;
         Cat = figure;
         figure.Object.ActiveSelf = true;
         figure.Object.SetParent(Object, keepPlace: false);
@@ -57,12 +58,14 @@ public sealed class CatController : Component
 
     public void PlaySkill(int skill, Vector3? param)
     {
-        if (skill != 0) Cat?.PlaySkill(skill, param);
+        if (skill != 0)
+            Cat?.PlaySkill(skill, param);
     }
 
     public void PlayTalent(int talent, Vector3? param)
     {
-        if (talent != 0) Cat?.PlayTalent(talent, param);
+        if (talent != 0)
+            Cat?.PlayTalent(talent, param);
     }
 
     public void HidePorcess() => Cat?.HidePorcess();
@@ -84,7 +87,8 @@ public sealed class CatController : Component
         // The player may have used the talent already.
         bool isStillReady = tanlent == (int)PetTalentEnum.Add1CurrentAddMaterial
             ? Cats.WaitingMaterial != null : Cats.IsCanStartTalent((PetTalentEnum)tanlent);
-        if (isStillReady) SetTalentCatState(tanlent, info);
+        if (isStillReady)
+            SetTalentCatState(tanlent, info);
     }
 
     public bool IsCanStartTanlent() => isCanStartTanlent;
@@ -104,18 +108,23 @@ public sealed class CatController : Component
         }
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
-            if (GameCanvasController.Instance.IsCheat) Cats.UpdatePower(PowerOfCheat, default, false);
+            if (GameCanvasController.Instance.IsCheat)
+                Cats.UpdatePower(PowerOfCheat, default, false);
         }
-        else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent) StartTalent(HexGrid.Instance);
+        else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent)
+            StartTalent(HexGrid.Instance);
 
         bool IsAt(SceneObject? target) => GameUtility.IsClicked(new Vector3(screenPosition, 0), target);
     }
 
     private static void StartTalent(HexGrid board)
     {
-        if (Cats.IsCanStartTalent(PetTalentEnum.ClearBadMaterial)) board.Clear1BadMaterial();
-        if (Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial)) board.Add1GoodMaterial();
-        if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial)) return;
+        if (Cats.IsCanStartTalent(PetTalentEnum.ClearBadMaterial))
+            board.Clear1BadMaterial();
+        if (Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial))
+            board.Add1GoodMaterial();
+        if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial))
+            return;
         if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true).Length > 0)
             board.Add1CurrentAddMaterial(Cats.WaitingMaterial ?? new());
     }

@@ -29,7 +29,8 @@ public sealed partial class CatsController
             LevelIntroduction => LoadIntroductionLevel(Session.GetLevel())?.id,
             _ => null,
         };
-        if (id == null || GetFinished(typeId)?.Contains(id) == true) return false;
+        if (id == null || GetFinished(typeId)?.Contains(id) == true)
+            return false;
         SaveFinished(typeId, id);
         DialogManager.Instance.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
         GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);

@@ -19,18 +19,23 @@ public sealed partial class CatsController
     /// <returns>False when there is no skill cat, or when it has the most uses already.</returns>
     public bool UpdatePower(int powerValue, Vector3 position, bool isProperty)
     {
-        if (SkillCat is not { petSkill: { } skill } cat) return false;
+        if (SkillCat is not { petSkill: { } skill } cat)
+            return false;
         skill.currentSkillPower = isProperty ? skill.skillPower : powerValue;
-        if (skill.skillCount >= MostUses) return false;
+        if (skill.skillCount >= MostUses)
+            return false;
         if (skill.currentSkillPower >= skill.skillPower)
         {
             skill.currentSkillPower = 0;
             skill.skillCount++;
-            if (cat.showIntroduction == 1) ShowIntroductionIfNeeded(SkillIntroduction);
+            if (cat.showIntroduction == 1)
+                ShowIntroductionIfNeeded(SkillIntroduction);
             IsFullPower = true;
         }
-        if (isProperty) catSkill?.AddPower(position);
-        else catSkill?.UpdatePower(skill.currentSkillPower);
+        if (isProperty)
+            catSkill?.AddPower(position);
+        else
+            catSkill?.UpdatePower(skill.currentSkillPower);
         catSkill?.SetSkillValue(skill.skillCount);
         return true;
     }
@@ -40,8 +45,10 @@ public sealed partial class CatsController
     /// <summary>Uses the skill once.</summary>
     public void UpdatePetSkillCountInfo(PetSkillEnum skill)
     {
-        if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat) return;
-        if (cat.showIntroduction == 2) ShowIntroductionIfNeeded(SkillIntroduction);
+        if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat)
+            return;
+        if (cat.showIntroduction == 2)
+            ShowIntroductionIfNeeded(SkillIntroduction);
         uses.skillCount--;
         catSkill?.SetSkillValue(uses.skillCount);
     }
@@ -50,10 +57,14 @@ public sealed partial class CatsController
     /// <param name="value">The number of rounds; -1 removes one, -2 only updates the display.</param>
     public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat)
     {
-        if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper) return;
-        if (value == OneLess) keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
-        else if (value != KeepValue) keeper.Rounds = value;
-        if (keeper.Rounds >= 0) ShowSkillFlag(skill, keeper.Rounds);
+        if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper)
+            return;
+        if (value == OneLess)
+            keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
+        else if (value != KeepValue)
+            keeper.Rounds = value;
+        if (keeper.Rounds >= 0)
+            ShowSkillFlag(skill, keeper.Rounds);
     }
 
     public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) =>
@@ -72,7 +83,8 @@ public sealed partial class CatsController
     /// <param name="value">The rounds that are left.</param>
     public void ShowSkillFlag(PetSkillEnum skill, int value)
     {
-        if (skill != PetSkillEnum.PauseOrgan) return;
+        if (skill != PetSkillEnum.PauseOrgan)
+            return;
         if (value <= 0)
         {
             pauseFlag.Alive()?.FadeTo(0, FlagFade).Then(pauseFlag!.Destroy);
@@ -91,7 +103,8 @@ public sealed partial class CatsController
     /// <param name="param">The place on which the skill acts.</param>
     public void DoAnimate4StartSkill(Vector3? param)
     {
-        if (SkillCat?.petSkill is not { } skill || catSkill == null) return;
+        if (SkillCat?.petSkill is not { } skill || catSkill == null)
+            return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catSkill.PlaySkill(skill.skill, param);
     }

@@ -53,8 +53,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         foreach (string id in (ChosenCats ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (GameRule.Cat.GetCatRow(id) is { } row) cats.Add(Prepare(row));
-            else Log.Error($"No table knows the cat {id} that was chosen for the level");
+            if (GameRule.Cat.GetCatRow(id) is { } row)
+                cats.Add(Prepare(row));
+            else
+                Log.Error($"No table knows the cat {id} that was chosen for the level");
         }
         MakeFigures();
         ResetCatSkillAndTalent4NewRound();
@@ -90,7 +92,8 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
 
     public void LoadCatsByArchiving()
     {
-        if (Session.g_archiving?.catData is not { } left) return;
+        if (Session.g_archiving?.catData is not { } left)
+            return;
         // A copy, as the archive may hold the level's own list.
         CatInfo[] known = [.. left];
         cats.Clear();
@@ -101,12 +104,15 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     /// <summary>Makes the figure of a cat. It stays hidden until the cat is shown.</summary>
     public cat? InitCat(CatInfo info)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made) return null;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made)
+            return null;
         made.SetParent(Object, keepPlace: false);
         var figure = made.Get<cat>();
         int id = QVFW.Cell.Number(info.petId);
-        if (info.petSkill is { } skill) figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
-        else if (info.petType == (int)PetTypeEnum.Talent) figure?.initTalentcat(id);
+        if (info.petSkill is { } skill)
+            figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
+        else if (info.petType == (int)PetTypeEnum.Talent)
+            figure?.initTalentcat(id);
         made.ActiveSelf = false;
         return figure;
     }
@@ -121,11 +127,15 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         {
             if (info.petType == (int)PetTypeEnum.Skill)
             {
-                if (catSkill == null) ShowSkillCat(info);
-                else continue;
+                if (catSkill == null)
+                    ShowSkillCat(info);
+                else
+                    continue;
             }
-            else if (catTalent == null) ShowTalentCat(info);
-            else continue;
+            else if (catTalent == null)
+                ShowTalentCat(info);
+            else
+                continue;
             shown.Add(info);
         }
         if (shown.Count > 0)
@@ -182,10 +192,14 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     protected override void Started()
     {
         // Outside a level this object is made on demand, and only answers questions.
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
-        if (Session.IsPlayByArchiving) InitCatsByArchiving();
-        else if (IsShowSelectCat()) After(BeforeSelection, LoadSelectCatsDialog);
-        else Run(VisitorsController.Instance.InitVisitorAsync(0));
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
+            return;
+        if (Session.IsPlayByArchiving)
+            InitCatsByArchiving();
+        else if (IsShowSelectCat())
+            After(BeforeSelection, LoadSelectCatsDialog);
+        else
+            Run(VisitorsController.Instance.InitVisitorAsync(0));
     }
 
     private static string? ChosenCats => ResourceManager.Instance.GameCache!.VisitOf(Session.GetGameType())?.barCats;
@@ -203,7 +217,8 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         if (row.petType == (int)PetTypeEnum.Talent)
         {
             info.petTalent = new() { talent = row.talent, talentValue = row.talentValue };
-            if (row.triggerType == CountsDown) info.currentValue = 1;
+            if (row.triggerType == CountsDown)
+                info.currentValue = 1;
         }
         else if (row.petType == (int)PetTypeEnum.Skill)
         {
@@ -222,14 +237,16 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         foreach (var info in cats)
         {
             // A cat that was chosen for both places has one figure.
-            if (!catDic.ContainsKey(info.petId)) catDic.Add(info.petId, InitCat(info));
+            if (!catDic.ContainsKey(info.petId))
+                catDic.Add(info.petId, InitCat(info));
         }
     }
 
     private void ShowSkillCat(CatInfo info)
     {
         catSkill = Seat(info, SkillPlace);
-        if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower) UpdatePower(skill.currentSkillPower, default, false);
+        if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower)
+            UpdatePower(skill.currentSkillPower, default, false);
     }
 
     private void ShowTalentCat(CatInfo info)

@@ -12,7 +12,8 @@ public sealed partial class cat
     {
         search?.isAbort = true;
         search = null;
-        if (!show) return;
+        if (!show)
+            return;
         VisitorsController.Instance.GetGameVisitorFood(out int level);
         var cells = HexGrid.Instance.CopyCells();
         var started = search = new InfOfHelp
@@ -27,14 +28,17 @@ public sealed partial class cat
 
     private static void ShowHelpThread(InfOfHelp obj)
     {
-        if (obj.isAbort) return;
+        if (obj.isAbort)
+            return;
         Log.Info("ShowHelpThread - RunAsync");
         var kList = HexGridCommonMethod.GetNextStep(obj.cells, obj.needLevel, obj.addMaterialIndexs, obj.order);
-        if (obj.isAbort) return;
+        if (obj.isAbort)
+            return;
         Loom.QueueOnMainThread(() =>
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
-            if (!obj.isAbort) HexGrid.Instance.SetAllCellsShowHelp(kList);
+            if (!obj.isAbort)
+                HexGrid.Instance.SetAllCellsShowHelp(kList);
         });
     }
 

@@ -56,13 +56,16 @@ public sealed partial class cat
     public void SetMp(int value)
     {
         qipao.LocalAngles = Vector3.Zero;
-        if (value == 0 && mp != -1) FillAndEmpty();
+        if (value == 0 && mp != -1)
+            FillAndEmpty();
         else
         {
             for (int sign = 0; sign < Math.Min(value, MaxMp); sign++)
             {
-                if (sign < mp) power_spr[sign].LocalAngles = Vector3.Zero;
-                else TurnToFront(sign, BeforeSigns);
+                if (sign < mp)
+                    power_spr[sign].LocalAngles = Vector3.Zero;
+                else
+                    TurnToFront(sign, BeforeSigns);
             }
         }
         mp = value;
@@ -71,7 +74,8 @@ public sealed partial class cat
     /// <summary>Shows a new number of uses. The old one grows and fades while the new one appears.</summary>
     public void SetSkill(int value)
     {
-        if (value == skills) return;
+        if (value == skills)
+            return;
         var now = qipao.Need<NumberTextScript>("NumberText");
         var before = qipao.Need<NumberTextScript>("NumberText2");
         before.SetNunber(Math.Max(skills, 0), plus: false);
@@ -136,7 +140,8 @@ public sealed partial class cat
         }
         // Stars for which the bar has no room fly to the number.
         var number = qipao.Need("NumberText").LocalPosition;
-        for (int i = MaxMp; i < MostStars; i++) new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
+        for (int i = MaxMp; i < MostStars; i++)
+            new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
         // Every bar is as long as one with ten signs.
         Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
     }
@@ -144,14 +149,17 @@ public sealed partial class cat
     private void FillAndEmpty()
     {
         float delay = BeforeSigns;
-        for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f) TurnToFront(sign, delay);
+        for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f)
+            TurnToFront(sign, delay);
         qipao.ScaleTo(new Vector3(1.25f, 1.25f, 1), 0.05f).Ease(Ease.InOutSine).After(delay);
         qipao.ScaleTo(Vector3.One, 1.2f).Ease(Ease.OutElastic).After(delay + 0.05f);
-        foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+        foreach (var sign in power_spr)
+            sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
         After(delay + 0.35f, () =>
         {
             // What came meanwhile was emptied too.
-            for (int sign = 0; sign < Math.Min(mp, MaxMp); sign++) TurnToFront(sign, 0);
+            for (int sign = 0; sign < Math.Min(mp, MaxMp); sign++)
+                TurnToFront(sign, 0);
         });
     }
 

@@ -30,7 +30,8 @@ public sealed class CookingTip : Component, INeedsRect
 
     public void ShowCookingTip(CookingTipInfo? info)
     {
-        if (string.IsNullOrEmpty(info?.foodName)) return;
+        if (string.IsNullOrEmpty(info?.foodName))
+            return;
         Object.Write("Content/Text", info.foodName);
         ShowCup("Content/Cup1", info.cup1);
         ShowCup("Content/Cup2", info.cup2);
@@ -38,7 +39,8 @@ public sealed class CookingTip : Component, INeedsRect
         string require = IsNamed(info.cup1) ? info.cup1!.require : "";
         var requier1 = Object.Need("Content/Cup1Require");
         requier1.ActiveSelf = require.Length > 0;
-        if (require.Length > 0) requier1.Get<AutoText>()!.SetText(require);
+        if (require.Length > 0)
+            requier1.Get<AutoText>()!.SetText(require);
         DoAnimate();
     }
 
@@ -65,7 +67,8 @@ public sealed class CookingTip : Component, INeedsRect
     {
         var place = Object.Need(path);
         place.ActiveSelf = IsNamed(cup);
-        if (!place.ActiveSelf) return;
+        if (!place.ActiveSelf)
+            return;
         place.Write("Image/Text", cup!.cupName);
         place.Need<Image>("Image").Picture = LoadCupSprite(cup.type);
     }

@@ -41,7 +41,8 @@ public sealed partial class AccountController
     {
         if (type == PricePile)
         {
-            if (price >= 1) LayDown(m1, pricePlace);
+            if (price >= 1)
+                LayDown(m1, pricePlace);
             priceSum = price;
         }
         else if (type == TipPile)
@@ -61,15 +62,18 @@ public sealed partial class AccountController
     /// <inheritdoc cref="ShowMoney"/>
     public void UpdateMoney(int price, int type)
     {
-        if (type == PricePile) priceSum = price;
-        else tipSum = price;
+        if (type == PricePile)
+            priceSum = price;
+        else
+            tipSum = price;
     }
 
     /// <summary>Collects the money on the counter. False when it was collected before.</summary>
     /// <param name="isLeave">Whether the visitor leaves then.</param>
     public bool GetMoney(bool isLeave)
     {
-        if (isMoneyClicked && !IsCookingLevel) return false;
+        if (isMoneyClicked && !IsCookingLevel)
+            return false;
         StopRoutines();
         Arrowobj.ActiveSelf = false;
         Run(FlyPiles());
@@ -112,16 +116,19 @@ public sealed partial class AccountController
     private IEnumerator ShowArrow()
     {
         yield return Wait.Seconds(SecondsToArrow);
-        if (!isMoneyClicked) Arrowobj.ActiveSelf = true;
+        if (!isMoneyClicked)
+            Arrowobj.ActiveSelf = true;
     }
 
     private IEnumerator FlyPiles()
     {
-        if (!m1.Active) yield break;
+        if (!m1.Active)
+            yield break;
         yield return Wait.Seconds(0.3f);
         AddMoney(priceSum, IncomeFly);
         TakeIn(m1);
-        if (tipSum == 0 || !m2.Active) yield break;
+        if (tipSum == 0 || !m2.Active)
+            yield break;
         yield return Wait.Seconds(1);
         AddMoney(tipSum, TipFly);
         TakeIn(m2);
@@ -176,7 +183,9 @@ public sealed partial class AccountController
                 moneyText?.SetNunber(amount, plus: true);
                 ac1?.Replay();
                 break;
-            case DoubledFly: Run(ShowDoubled(amount)); break;
+            case DoubledFly:
+                Run(ShowDoubled(amount));
+                break;
         }
     }
 

@@ -55,7 +55,8 @@ public sealed partial class AccountController : Component
     {
         m_food = food;
         m_level = zodiziLevel;
-        if (price > 0 && food.Length > 0 && !IsCookingLevel) ShowMoney(price, PricePile, 0);
+        if (price > 0 && food.Length > 0 && !IsCookingLevel)
+            ShowMoney(price, PricePile, 0);
     }
 
     public void AddCurrentInCome(float amount)
@@ -101,7 +102,8 @@ public sealed partial class AccountController : Component
     public static string Add0(float cost)
     {
         float shown = Common.FloatDecimal(cost, 1);
-        if (shown > MostCost) return "999.9";
+        if (shown > MostCost)
+            return "999.9";
         string text = shown.ToString(CultureInfo.InvariantCulture);
         return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
     }
@@ -120,7 +122,8 @@ public sealed partial class AccountController : Component
         CostText.Text = "0.0";
         CostProgressText.Text = "";
         LayOutPiles();
-        foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
+        foreach (var part in Ticket)
+            part.GetOrAdd<Group>().Alpha = 0;
         // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
         Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
@@ -141,7 +144,8 @@ public sealed partial class AccountController : Component
 
     private void UpdateTotalCost(float amount, bool isExtern)
     {
-        if (isExtern) AddMoney(-(int)amount, CostFly);
+        if (isExtern)
+            AddMoney(-(int)amount, CostFly);
         m_totalCost += amount;
         CostText.Text = Add0(m_totalCost);
         Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));

@@ -30,8 +30,10 @@ public sealed class AutoText : Component, INeedsRect
         float height = Object.Rect!.Height, wanted = shown.Measure().X;
         float width = wanted > MaxWidth ? MaxWidth : wanted + offsetX;
         var textSize = shown.Object.Rect!.Size;
-        if (wanted > MaxWidth) shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
-        if (wanted > MaxWidth || width > MinWidth) frame.SetSize(new Vector2(width, textSize.Y));
+        if (wanted > MaxWidth)
+            shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
+        if (wanted > MaxWidth || width > MinWidth)
+            frame.SetSize(new Vector2(width, textSize.Y));
         Object.Rect.SetSize(new Vector2(width, height));
     }
 }

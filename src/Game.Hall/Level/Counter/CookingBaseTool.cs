@@ -47,7 +47,8 @@ public class CookingBaseTool : Component
     /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
     public static CookingToolEnum GetCookingToolType(string? name)
     {
-        if (string.IsNullOrEmpty(name)) return CookingToolEnum.None;
+        if (string.IsNullOrEmpty(name))
+            return CookingToolEnum.None;
         return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
     }
 
@@ -72,24 +73,38 @@ public class CookingBaseTool : Component
         m_state = state;
         switch (state)
         {
-            case ToolStateEnum.None: SelectNone(); break;
-            case ToolStateEnum.Select: Select(); break;
-            case ToolStateEnum.SelectEnterArea: SelectEnterArea(); break;
-            case ToolStateEnum.SelectStayArea: SelectStayArea(); break;
-            case ToolStateEnum.SelectOutArea: SelectOutArea(); break;
-            case ToolStateEnum.UnSelect: UnSelect(); break;
+            case ToolStateEnum.None:
+                SelectNone();
+                break;
+            case ToolStateEnum.Select:
+                Select();
+                break;
+            case ToolStateEnum.SelectEnterArea:
+                SelectEnterArea();
+                break;
+            case ToolStateEnum.SelectStayArea:
+                SelectStayArea();
+                break;
+            case ToolStateEnum.SelectOutArea:
+                SelectOutArea();
+                break;
+            case ToolStateEnum.UnSelect:
+                UnSelect();
+                break;
         }
     }
 
     public virtual void DragEnd()
     {
-        if (IsHolding) m_isDraging = false;
+        if (IsHolding)
+            m_isDraging = false;
     }
 
     /// <summary>Moves the held object under the pointer, but not below the tool's lowest height.</summary>
     public virtual void DragUpdate(Vector2 screenPosition)
     {
-        if (!IsHolding) return;
+        if (!IsHolding)
+            return;
         var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
         var held = m_toolObj!.Position;
         m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
@@ -124,7 +139,8 @@ public class CookingBaseTool : Component
     public void Back2StartPosition(bool destroy)
     {
         m_isBacking = true;
-        if (m_toolObj.Alive() is { } held) DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
+        if (m_toolObj.Alive() is { } held)
+            DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
     }
 
     public void DoBackAnimate(Vector3[] paths, bool destroy)
@@ -146,20 +162,24 @@ public class CookingBaseTool : Component
         m_toolObj = null;
         m_isBacking = false;
         FadeWords(1);
-        if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
+        if (showGuide)
+            Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
     }
 
     /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
     {
-        if (!GuideController.Instance.IsBeingCookingGuide()) return;
+        if (!GuideController.Instance.IsBeingCookingGuide())
+            return;
         showGuide = show;
-        if (!show) Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
+        if (!show)
+            Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
     }
 
     public void UpdateGuideStep()
     {
-        if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
+        if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide)
+            GuideController.Instance.UpdateCookingGuideStep();
     }
 
     /// <summary>Removes the parts that let a cup react to touches, so that nothing can be put into it any more.</summary>
@@ -185,7 +205,8 @@ public class CookingBaseTool : Component
     /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
     protected void Release(Func<bool> canPlace, bool destroy)
     {
-        if (!IsHolding) return;
+        if (!IsHolding)
+            return;
         if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
         {
             PlaceTool();
@@ -221,7 +242,8 @@ public class CookingBaseTool : Component
     // Letting go without having moved raises neither a tap nor a drag, so it is noticed here.
     protected override void Tick()
     {
-        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false }) DragEnd();
+        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false })
+            DragEnd();
     }
 
     protected override void Disabled()
@@ -241,8 +263,10 @@ public class CookingBaseTool : Component
         if (m_toolObj.Alive() is { } held)
         {
             held.StopTweens();
-            if (held == Object) held.Position = m_startPositon;
-            else held.Destroy();
+            if (held == Object)
+                held.Position = m_startPositon;
+            else
+                held.Destroy();
         }
         m_isDraging = false;
         m_isBacking = false;
@@ -257,16 +281,19 @@ public class CookingBaseTool : Component
 
     private bool CanPickUp(Vector2 screenPosition)
     {
-        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return false;
+        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
+            return false;
         var guide = GuideController.Instance;
-        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return false;
+        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
+            return false;
         return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
             && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
     }
 
     private void PickUp(Vector2 screenPosition)
     {
-        if (!CanPickUp(screenPosition)) return;
+        if (!CanPickUp(screenPosition))
+            return;
         m_isDraging = true;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };

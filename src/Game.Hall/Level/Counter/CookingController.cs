@@ -56,7 +56,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
         foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
         {
-            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool) continue;
+            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool)
+                continue;
             Hide(tool);
             Hide(Object.Find(tool.Name + "Store"));
         }
@@ -67,12 +68,14 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
             GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2, Object.Find("DineInSign")],
             _ => (SceneObject?[])[],
-        }) Hide(part);
+        })
+            Hide(part);
     }
 
     public void ZodiziShow(bool show)
     {
-        if (Zodizi == null) return;
+        if (Zodizi == null)
+            return;
         Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
         // Hidden, it lies on the layer of the room, whose picture covers it.
         GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
@@ -107,7 +110,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     /// <param name="isArchving">Whether the visitor was at the counter already when the level was left.</param>
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
-        if (cookingData == null || string.IsNullOrEmpty(food)) return;
+        if (cookingData == null || string.IsNullOrEmpty(food))
+            return;
         Zodizi?.Need<Sprite>("Vessel").Source = $"Counter/Pot/{CupLook.DrinkCategory}";
         Run(ShowZodizi(0.5f));
         if (ActiveRegister is { } register)
@@ -115,9 +119,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             register.StartAccount(isArchving, food, zodiziLevel, foodPrice);
             register.TicketShow(info, isArchving ? 1 : 0);
         }
-        if (cookingData.cupsInfo is { } cups) InitCup(cups);
+        if (cookingData.cupsInfo is { } cups)
+            InitCup(cups);
         // Filled cups that were left here are judged as this visitor's drink from now on, so they look like it.
-        foreach (var cup in Object.GetAllBelow<CookingCup>()) cup.ShowContents();
+        foreach (var cup in Object.GetAllBelow<CookingCup>())
+            cup.ShowContents();
     }
 
     /// <summary>Restores the cups that stood here when the level was left. A mat that holds a cup already keeps it.</summary>
@@ -135,7 +141,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     public void ClearCups()
     {
-        if (mat2 is { Children: [var cup, ..] }) cup.DestroyNow();
+        if (mat2 is { Children: [var cup, ..] })
+            cup.DestroyNow();
     }
 
     /// <summary>What stands at the counter now, for the level's archive.</summary>
@@ -179,7 +186,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         // Visitors who have arrived are on the second layer, in front of the room. The counter is there too, so that it can cover them.
         foreach (var part in Object.Children)
-            if (part.Name != "BG") GameUtility.SetAllChildLayer(part, "Layer2");
+            if (part.Name != "BG")
+                GameUtility.SetAllChildLayer(part, "Layer2");
         InitTools();
         ZodiziShow(false);
     }
@@ -201,11 +209,13 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         bool isMaking = VisitorsController.Instance.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
         if (GameUtility.IsClicked(finger, FormulaButton))
         {
-            if (!isMaking) return;
+            if (!isMaking)
+                return;
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
             VisitorsController.Instance.ShowCookingFormulaDialog();
         }
-        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket)) AccountController.ShowOrder();
+        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket))
+            AccountController.ShowOrder();
     }
 
     private SceneObject? IngredientTool(string id) => id switch

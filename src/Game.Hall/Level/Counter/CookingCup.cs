@@ -32,7 +32,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Puts the cup onto its mat.</summary>
     public void CreateCup()
     {
-        if (m_cupMatObj == null) return;
+        if (m_cupMatObj == null)
+            return;
         Object.SetParent(m_cupMatObj, keepPlace: false);
         Object.Position = m_cupMatObj.Position with { Z = baseZ };
     }
@@ -40,7 +41,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Adds something to the cup's contents.</summary>
     public void Fill(CookingToolEnum tool, float amount)
     {
-        if (m_cupInfo == null) return;
+        if (m_cupInfo == null)
+            return;
         m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
         Look.Show(m_cupInfo.cupInfo, isNew: true);
     }
@@ -75,7 +77,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Called when a new cup, which the stack's tool still holds, is over a mat.</summary>
     public void OnMatEnter(SceneObject mat)
     {
-        if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
+            return;
         Note("OnTriggerEnter2D", mat);
         m_cupMatObj = mat;
         mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
@@ -86,7 +89,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnMatExit(SceneObject mat)
     {
-        if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
+            return;
         Note("OnTriggerExit2D", mat);
         m_cupMatObj = null;
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectOutArea);
@@ -94,7 +98,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnCupEnter(SceneObject trash)
     {
-        if (trash == m_trashObj || !IsDraging()) return;
+        if (trash == m_trashObj || !IsDraging())
+            return;
         Note("OnTriggerEnter2D", trash);
         m_trashObj = trash;
         SetState(ToolStateEnum.SelectEnterArea);
@@ -105,7 +110,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnCupExit(SceneObject trash)
     {
-        if (trash != m_trashObj || !IsDraging()) return;
+        if (trash != m_trashObj || !IsDraging())
+            return;
         Note("OnTriggerExit2D", trash);
         SetState(ToolStateEnum.SelectOutArea);
         OutTrash();
@@ -121,7 +127,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnVisitorEnter(SceneObject visitor)
     {
-        if (visitor == m_visitorObj || !IsDraging()) return;
+        if (visitor == m_visitorObj || !IsDraging())
+            return;
         m_visitorObj = visitor;
         SetState(ToolStateEnum.SelectEnterArea);
     }
@@ -130,7 +137,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OnVisitorExit(SceneObject visitor)
     {
-        if (visitor != m_visitorObj || !IsDraging()) return;
+        if (visitor != m_visitorObj || !IsDraging())
+            return;
         m_visitorObj = null;
         SetState(ToolStateEnum.SelectOutArea);
     }
@@ -152,8 +160,10 @@ public sealed class CookingCup : CookingToolNoDestroy
     public override void PlaceTool()
     {
         m_cupMatObj = null;
-        if (Visitor is { } visitor && visitor.IsCanReceiveCup()) GiveTo(visitor);
-        else ThrowAway();
+        if (Visitor is { } visitor && visitor.IsCanReceiveCup())
+            GiveTo(visitor);
+        else
+            ThrowAway();
     }
 
     public override void Select()
@@ -169,7 +179,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         Engine.Log.Debug("Restore");
         int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
-        if (isHandedOver) RemoveUserInterface();
+        if (isHandedOver)
+            RemoveUserInterface();
         // A visitor who has refused the cup isn't its target any more.
         m_visitorObj = null;
         m_trashObj = null;
@@ -183,11 +194,14 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     private void GiveTo(VisitorController visitor)
     {
-        if (m_trashObj != null) OutTrash();
+        if (m_trashObj != null)
+            OutTrash();
         isHandedOver = visitor.ReceiveCup(Object, m_cupInfo!);
         Destroy();
-        if (visitor.IsCanReceiveCup()) SaveCounter();
-        else visitor.Drinking(false);
+        if (visitor.IsCanReceiveCup())
+            SaveCounter();
+        else
+            visitor.Drinking(false);
         UpdateGuideStep();
     }
 

@@ -17,20 +17,28 @@ public sealed class CupCollider : Component, ITriggerHandler
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other) return;
-        if (IsMat(other)) cup.OnMatEnter(other);
+        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
+            return;
+        if (IsMat(other))
+            cup.OnMatEnter(other);
         else if (IsTrash(other))
         {
-            if (!GuideController.Instance.IsBeingCookingGuide()) cup.OnCupEnter(other);
+            if (!GuideController.Instance.IsBeingCookingGuide())
+                cup.OnCupEnter(other);
         }
-        else if (IsVisitor(other)) cup.OnVisitorEnter(other);
+        else if (IsVisitor(other))
+            cup.OnVisitorEnter(other);
     }
 
     void ITriggerHandler.TriggerLeft(in Contact contact)
     {
-        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other) return;
-        if (IsMat(other)) cup.OnMatExit(other);
-        else if (IsTrash(other)) cup.OnCupExit(other);
-        else if (IsVisitor(other)) cup.OnVisitorExit(other);
+        if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
+            return;
+        if (IsMat(other))
+            cup.OnMatExit(other);
+        else if (IsTrash(other))
+            cup.OnCupExit(other);
+        else if (IsVisitor(other))
+            cup.OnVisitorExit(other);
     }
 }

@@ -62,9 +62,12 @@ public sealed class CupLook : Component
             AudioManager.Instance.PlaySoundAsync("Layer_Full");
         }
         ShowTableware(cupInfo, isNew);
-        if (isNew) CountLast(cupInfo);
-        if (Filling.IsHot && !Steam.IsPlaying) Steam.Play();
-        else if (!Filling.IsHot && Steam.IsPlaying) Steam.Stop();
+        if (isNew)
+            CountLast(cupInfo);
+        if (Filling.IsHot && !Steam.IsPlaying)
+            Steam.Play();
+        else if (!Filling.IsHot && Steam.IsPlaying)
+            Steam.Stop();
     }
 
     protected override void Created() => GameUtility.SetAllChildLayer(Object, "Layer2");
@@ -85,7 +88,8 @@ public sealed class CupLook : Component
                 int place = Tableware.Children.Count - 1;
                 one.LocalPosition = new Vector3(0.24f - (place * 0.2f), height, 0);
                 one.LocalAngles = new Vector3(0, 0, -14 + (place * 11));
-                if (isNew) one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
+                if (isNew)
+                    one.MoveYTo(height, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
             }
         }
     }
@@ -98,7 +102,8 @@ public sealed class CupLook : Component
     private void CountLast(string? cupInfo)
     {
         var (tool, _) = CupContents.Read(cupInfo)[^1];
-        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar)) return;
+        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar))
+            return;
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         bool isRight = IsRight(count, wanted);

@@ -24,12 +24,14 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
     public bool Fall(float toX, float toHeight, float delta, bool dissolves)
     {
         x += (toX - x) * MathF.Min(1, 8 * delta);
-        if (isIn && dissolves) Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
+        if (isIn && dissolves)
+            Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
         if (!isIn)
         {
             speed -= Gravity * delta;
             Height += speed * delta;
-            if (Height > toHeight) return false;
+            if (Height > toHeight)
+                return false;
             isIn = true;
             speed *= 0.25f;
             return true;
@@ -66,7 +68,8 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
                     painter.Fill((isIce ? new SKColor(0xc8e4f6fd) : SKColors.White).WithAlpha((byte)(isIce ? 200 : a))));
                 canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f,
                     painter.Stroke((isIce ? new SKColor(0xff8fc0d6) : new SKColor(0xffcdb79c)).WithAlpha(a), 2.2f));
-                if (isIce) canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
+                if (isIce)
+                    canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
                 break;
         }
         canvas.Restore();

@@ -19,9 +19,11 @@ public sealed class DrinkingTool : CookingToolDestroy
 
     public override SceneObject? CreateTool()
     {
-        if (OperatorStation is { } station) m_stayY = station.Position.Y + LowestAboveStation;
+        if (OperatorStation is { } station)
+            m_stayY = station.Position.Y + LowestAboveStation;
         m_startPositon = Object.Need($"{Name}1").Position;
-        if (CreateDrinkTool(m_toolType) is not { } taken) return null;
+        if (CreateDrinkTool(m_toolType) is not { } taken)
+            return null;
         taken.Position = Object.Position with { Z = moveZ };
         AudioManager.Instance.PlaySoundAsync(m_toolType switch
         {
@@ -58,14 +60,16 @@ public sealed class DrinkingTool : CookingToolDestroy
 
     public void OnMaterialEnter(SceneObject cupMaterialCollider)
     {
-        if (cupMaterialCollider == m_CupMaterialCollider || !IsHolding) return;
+        if (cupMaterialCollider == m_CupMaterialCollider || !IsHolding)
+            return;
         m_CupMaterialCollider = cupMaterialCollider;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectEnterArea);
     }
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (cupMaterialCollider != m_CupMaterialCollider || !IsHolding) return;
+        if (cupMaterialCollider != m_CupMaterialCollider || !IsHolding)
+            return;
         m_CupMaterialCollider = null;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectOutArea);
     }
@@ -75,13 +79,15 @@ public sealed class DrinkingTool : CookingToolDestroy
     public override void Select()
     {
         Engine.Log.Debug("Select");
-        if (m_toolObj != null) ShowGuide(false);
+        if (m_toolObj != null)
+            ShowGuide(false);
     }
 
     public override void SelectNone()
     {
         Engine.Log.Debug("Restore");
-        if (m_toolObj != null) ShowGuide(true);
+        if (m_toolObj != null)
+            ShowGuide(true);
     }
 
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
@@ -94,16 +100,19 @@ public sealed class DrinkingToolCollider : Component, ITriggerHandler, IStayHand
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialEnter(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialEnter(area);
     }
 
     void ITriggerHandler.TriggerLeft(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialExit(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialExit(area);
     }
 
     void IStayHandler.Staying(in Contact contact)
     {
-        if (MaterialCollider.CupAreaOf(contact) is { } area) Tool?.OnMaterialStay(area);
+        if (MaterialCollider.CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialStay(area);
     }
 }

@@ -11,16 +11,19 @@ public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
 
     void ITriggerHandler.TriggerEntered(in Contact contact)
     {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialEnter(area);
+        if (CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialEnter(area);
     }
 
     void ITriggerHandler.TriggerLeft(in Contact contact)
     {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialExit(area);
+        if (CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialExit(area);
     }
 
     void IStayHandler.Staying(in Contact contact)
     {
-        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialStay(area);
+        if (CupAreaOf(contact) is { } area)
+            Tool?.OnMaterialStay(area);
     }
 }

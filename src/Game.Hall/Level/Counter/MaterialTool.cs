@@ -18,7 +18,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     public override SceneObject? CreateTool()
     {
-        if (OperatorStation is { } station) m_stayY = station.Position.Y - LowestBelowStation;
+        if (OperatorStation is { } station)
+            m_stayY = station.Position.Y - LowestBelowStation;
         m_startPositon = Object.Position;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
@@ -30,14 +31,18 @@ public sealed class MaterialTool : CookingToolNoDestroy
     {
         target = cupMaterialCollider;
         // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
-        if (m_isCooking || !IsDraging() || m_isBacking) return;
-        if (m_isCanAdd) m_isCooking = true;
-        else Run(SetCanAddMaterialFlag());
+        if (m_isCooking || !IsDraging() || m_isBacking)
+            return;
+        if (m_isCanAdd)
+            m_isCooking = true;
+        else
+            Run(SetCanAddMaterialFlag());
     }
 
     public void OnMaterialExit(SceneObject cupMaterialCollider)
     {
-        if (m_isCooking) StopPouring();
+        if (m_isCooking)
+            StopPouring();
     }
 
     public IEnumerator SetCanAddMaterialFlag()
@@ -65,7 +70,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public override void UnSelect()
     {
         Engine.Log.Debug("UnSelect");
-        if (IsStepOfGuide) ShowGuide(true);
+        if (IsStepOfGuide)
+            ShowGuide(true);
     }
 
     public override void SelectNone()
@@ -90,7 +96,8 @@ public sealed class MaterialTool : CookingToolNoDestroy
             Get<Pouring>()!.End();
             SaveCounter();
             // In a lesson, a player who lets go too early has to pour once more.
-            if (!HasEnough()) return;
+            if (!HasEnough())
+                return;
             showGuide = false;
             UpdateGuideStep();
         }

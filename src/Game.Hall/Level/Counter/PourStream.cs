@@ -34,13 +34,16 @@ public sealed class PourStream : Visual
 
     public override void Draw(Painter painter)
     {
-        if (head <= tail) return;
+        if (head <= tail)
+            return;
         var way = (end - Object.Position) * World.PixelsPerUnit;
         float length = MathF.Max(-way.Y, 1);
         const int steps = 10;
         using var builder = new SKPathBuilder();
-        for (int i = 0; i <= steps; i++) Point(i, 1);
-        for (int i = steps; i >= 0; i--) Point(i, -1);
+        for (int i = 0; i <= steps; i++)
+            Point(i, 1);
+        for (int i = steps; i >= 0; i--)
+            Point(i, -1);
         builder.Close();
         using var path = builder.Detach();
         painter.Canvas.DrawPath(path, painter.Fill(Tint));
@@ -51,8 +54,10 @@ public sealed class PourStream : Visual
         {
             float share = (float)i / steps;
             float half = Width / 2 * (1 - (0.3f * share)) * (1 + (0.14f * MathF.Sin((share * 9) - (time * 22))));
-            if (i == 0 && side == 1) builder.MoveTo(X(share) + half, Y(share));
-            else builder.LineTo(X(share) + (side * half), Y(share));
+            if (i == 0 && side == 1)
+                builder.MoveTo(X(share) + half, Y(share));
+            else
+                builder.LineTo(X(share) + (side * half), Y(share));
         }
 
         float Y(float share) => tail + ((head - tail) * share);
@@ -63,10 +68,12 @@ public sealed class PourStream : Visual
     {
         float delta = World.Time.Delta;
         time += delta;
-        if (cup.Alive() == null && head <= tail) return;
+        if (cup.Alive() == null && head <= tail)
+            return;
         float length = MathF.Max((Object.Position.Y - end.Y) * World.PixelsPerUnit, 1);
         head = MathF.Min(head + (Speed * delta), length);
-        if (cup.Alive() == null) tail = MathF.Min(tail + (Speed * delta), length);
+        if (cup.Alive() == null)
+            tail = MathF.Min(tail + (Speed * delta), length);
         if (head >= length && head > tail && cup.Alive() is { } filled)
             filled.Filling.RunIn(Tint, (end.X - filled.Mouth.X) * World.PixelsPerUnit, Width * 0.7f);
     }

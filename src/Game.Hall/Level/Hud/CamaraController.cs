@@ -34,7 +34,8 @@ public sealed class CamaraController : Component
     /// <summary>Moves the view to the counter. Returns the seconds that this takes, or 0 where there is no such camera.</summary>
     public static float ShowCookingAsync(bool animate)
     {
-        if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera) return 0;
+        if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera)
+            return 0;
         return camera.ChangeCookingArea(animate, camera.HideGameUI(animate, 0));
     }
 
@@ -72,7 +73,8 @@ public sealed class CamaraController : Component
     // The cameras first lean towards their target, then jump across behind the curtain, and swing into place.
     private void Go(bool withAnimate, Timeline? curtain, float end, float[] way)
     {
-        if (withAnimate) Draw(curtain);
+        if (withAnimate)
+            Draw(curtain);
         foreach (var camera in (SceneObject[])[Object, Layer2Camera])
         {
             camera.StopTweens();

@@ -23,7 +23,8 @@ public sealed partial class GameCanvasController
         bool canReplay = phase.CanRestart && LevelType != CookingLevel && !isTooLate;
         settings.InitDialog(OnClickSettingDialogButton, canReplay ? OnReplayButtonInSettingClicked : null);
         Follow(settings, SETTING_POPUP_NAME);
-        if (SysConfig.CheatOn) cheatPanel?.ActiveSelf ^= true;
+        if (SysConfig.CheatOn)
+            cheatPanel?.ActiveSelf ^= true;
     }
 
     public void OnReturnButtonClicked()
@@ -32,7 +33,8 @@ public sealed partial class GameCanvasController
         if (phase.IsDecided)
         {
             // The money of the last visitor may still lie on the counter. Taking it leads home.
-            if (phase.CanPause) CookingController.Instance.GetMoney(true);
+            if (phase.CanPause)
+                CookingController.Instance.GetMoney(true);
             return;
         }
         // A day with a lesson begins anew, too.
@@ -52,7 +54,8 @@ public sealed partial class GameCanvasController
 
     public void OnTipButtonClicked()
     {
-        if (!HexGrid.Instance.IsMapLocked()) Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
+        if (!HexGrid.Instance.IsMapLocked())
+            Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
     }
 
     /// <summary>Restarts the level, after asking the player.</summary>
@@ -73,7 +76,8 @@ public sealed partial class GameCanvasController
         if (IsInLesson)
         {
             var lesson = GuideController.Instance;
-            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp) return;
+            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp)
+                return;
             lesson.UpdateGameGuideStep();
         }
         if (Level.IsFailedLevel(Level.GetLevel(), 2))
@@ -82,7 +86,8 @@ public sealed partial class GameCanvasController
             return;
         }
         var question = Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
-        if (GameController.IsTutorial) question.OfferForFree();
+        if (GameController.IsTutorial)
+            question.OfferForFree();
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
     }
 
@@ -146,7 +151,8 @@ public sealed partial class GameCanvasController
         get
         {
             var visitors = VisitorsController.Instance;
-            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return !phase.HasLeft;
+            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0)
+                return !phase.HasLeft;
             return phase.CanLeave
                 && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
         }
@@ -154,7 +160,8 @@ public sealed partial class GameCanvasController
 
     private void Return()
     {
-        if (!CanLeave) return;
+        if (!CanLeave)
+            return;
         OnExitGame();
         if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
         {

@@ -52,7 +52,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>To be called when the popup closes.</summary>
     public void RemoveDialog(string dialogName)
     {
-        if (dialogTool.Remove(dialogName) > 0) return;
+        if (dialogTool.Remove(dialogName) > 0)
+            return;
         // Removing the handler first makes sure that it is added only once.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
@@ -61,7 +62,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     /// <summary>Called when the player leaves the level: stops all its parts and the interface.</summary>
     public void OnExitGame()
     {
-        if (!phase.Leave()) return;
+        if (!phase.Leave())
+            return;
         handlers.Value.Exist?.Invoke();
         StopTimer4CookingLevel();
         _mWinTool.Release(this);
@@ -117,9 +119,12 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     private void OnReturnEvent()
     {
-        if (!phase.CanTap || dialogTool.GetCount() > 0) return;
+        if (!phase.CanTap || dialogTool.GetCount() > 0)
+            return;
         // While an item is picked, the back key cancels it. The arrow that leads home is hidden then.
-        if (PropertyController.CurrentProperty != PropertyEnum.None) PropertyController.Instance.OnCancelButtonClicked();
-        else OnReturnButtonClicked();
+        if (PropertyController.CurrentProperty != PropertyEnum.None)
+            PropertyController.Instance.OnCancelButtonClicked();
+        else
+            OnReturnButtonClicked();
     }
 }

@@ -63,7 +63,8 @@ public sealed class GameVisitorController
     /// <param name="position">The position from which the steps fly to the visitor.</param>
     public int AddStep(int addStep, Vector3 position)
     {
-        if (visitorInfo.currentStep >= MostSteps) return -1;
+        if (visitorInfo.currentStep >= MostSteps)
+            return -1;
         int added = Math.Min(addStep, MostSteps - visitorInfo.currentStep);
         visitorInfo.currentStep += added;
         stepController.Alive()?.AddStep(added, position);
@@ -76,7 +77,8 @@ public sealed class GameVisitorController
     public void AddGetFoodLevel(int level)
     {
         visitorInfo.getFoodLevel.Add(level);
-        if (LevelType is NormalLevel or HelpLevel) visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
+        if (LevelType is NormalLevel or HelpLevel)
+            visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
     }
 
     public int GetCurrentStep() => visitorInfo.currentStep;
@@ -107,7 +109,8 @@ public sealed class GameVisitorController
     private void InitStep()
     {
         stepController ??= World.Current.Find("GameArae")?.Find("StepBrand")?.Get<StepBrandController>();
-        if (stepController is not { } sign) return;
+        if (stepController is not { } sign)
+            return;
         sign.SetStartStep(Wish.waitingTime, Wish.tipStep);
         sign.InitStep(visitorInfo.currentStep);
         sign.SetCost((int)Parse(visitorInfo.tipStepCost));
@@ -116,7 +119,8 @@ public sealed class GameVisitorController
     private void InitZodizi(bool isCanSkip)
     {
         var machine = MakeZodiziController.Instance;
-        if (visitorInfo.makeZodiziInfo.Length == 0) machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
+        if (visitorInfo.makeZodiziInfo.Length == 0)
+            machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
         machine.mSkip = isCanSkip;
     }
 

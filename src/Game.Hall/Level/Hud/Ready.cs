@@ -10,7 +10,8 @@ public sealed class Ready : Component
     {
         foreach (var (i, kind) in Common.GetIntegerArray(type).Index())
         {
-            if (Object.Find($"Image{i + 1}") is not { } place) continue;
+            if (Object.Find($"Image{i + 1}") is not { } place)
+                continue;
             place.Get<Image>()!.Source = materials[kind - 1];
             place.ActiveSelf = true;
         }

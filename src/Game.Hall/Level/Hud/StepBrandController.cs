@@ -71,7 +71,8 @@ public sealed class StepBrandController : Component
     public void ShowPanel(bool isShow)
     {
         BrandObject?.ActiveSelf = isShow;
-        if (isShow) show();
+        if (isShow)
+            show();
     }
 
     /// <param name="StartStep">How many steps fill the bar.</param>
@@ -90,9 +91,12 @@ public sealed class StepBrandController : Component
     /// </summary>
     public void SetCost(int number)
     {
-        if (HasNoCost) number = 0;
-        if (Cost != 0 && number - Cost is >= 1 and <= MostFloating) Float(number - Cost);
-        else ShowCost(number);
+        if (HasNoCost)
+            number = 0;
+        if (Cost != 0 && number - Cost is >= 1 and <= MostFloating)
+            Float(number - Cost);
+        else
+            ShowCost(number);
         NewCost = number;
         Run(addQuality());
     }
@@ -138,7 +142,8 @@ public sealed class StepBrandController : Component
 
     private void show()
     {
-        if (BrandObject is not { } sign || Startpx.X == 0) return;
+        if (BrandObject is not { } sign || Startpx.X == 0)
+            return;
         sign.StopTweens();
         sign.LocalScale = Vector3.One;
         sign.LocalPosition = Vector3.Zero;
@@ -162,11 +167,13 @@ public sealed class StepBrandController : Component
         routine = null;
         coming = 0;
         trail.ActiveSelf = false;
-        if (number < 0) return;
+        if (number < 0)
+            return;
         stepnumber = number;
         SetProgress(number);
         Pop(number);
-        if (number <= Step_Tip && Startpx.Y != 0) Warn(number);
+        if (number <= Step_Tip && Startpx.Y != 0)
+            Warn(number);
     }
 
     private void Pop(int number)
@@ -181,7 +188,8 @@ public sealed class StepBrandController : Component
 
     private void Warn(int number)
     {
-        if (number is >= 1 and <= 4) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
+        if (number is >= 1 and <= 4)
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
         var sign = BrandObject!;
         sign.StopTweens();
         sign.FadeTo(1, 0.001f);
@@ -195,7 +203,8 @@ public sealed class StepBrandController : Component
             mark.FadeTo(1, 0.2f).After(0.6f);
         }
         Turn(20, 0.2f, 0);
-        for (int i = 0; i < 4; i++) Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+        for (int i = 0; i < 4; i++)
+            Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
         Turn(0, 0.1f, 0.61f);
 
         void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);

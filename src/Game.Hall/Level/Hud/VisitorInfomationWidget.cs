@@ -49,7 +49,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     /// <summary>Shows a list of visitors. The bar changes the state of the given records, and makes no copies.</summary>
     public void InitVisitorInfomationBar(List<VisitorInfomation>? visitorInfomations)
     {
-        if (visitorInfomations == null) return;
+        if (visitorInfomations == null)
+            return;
         infos.ForEach(info => info.infoObj?.DestroyNow());
         infos.Clear();
         infos.AddRange(visitorInfomations.Select(visitor => new VisitorInfoObject { visitorinfo = visitor }));
@@ -116,8 +117,10 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private Template FrameOf(int i, bool showsFood)
     {
-        if (i == 0) return Frame_HeadPrefab;
-        if (i == infos.Count - 1) return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+        if (i == 0)
+            return Frame_HeadPrefab;
+        if (i == infos.Count - 1)
+            return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
         return showsFood ? Frame_CenterReadyPrefab : Frame_CenterPrefab;
     }
 
@@ -131,7 +134,8 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             _ => showsFood ? State_ReadyPrefab : State_UnknowPrefab,
         };
         var mark = template.Make(frame);
-        if (!showsFood) return;
+        if (!showsFood)
+            return;
         mark.Find("Number")?.Get<NumberController>()?.SetNumber(visitor.level);
         mark.Get<Ready>()?.SetType(visitor.food);
     }
@@ -140,14 +144,17 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     {
         var state = infos[i].visitorinfo.state;
         int score = infos[i].visitorinfo.score;
-        if (state is not (Doing or Finish or Failed)) return;
+        if (state is not (Doing or Finish or Failed))
+            return;
         if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
         {
             link.ActiveSelf = true;
-            if (state == Doing && !isInit) Grow(link);
+            if (state == Doing && !isInit)
+                Grow(link);
         }
         bool isJustServed = StateAt(i + 1) == Doing || (StateAt(i + 1) == null && state == Finish);
-        if (state != Doing && !isInit) ShowScroe(frame, isJustServed, score);
+        if (state != Doing && !isInit)
+            ShowScroe(frame, isJustServed, score);
     }
 
     private static void Grow(SceneObject link)
@@ -159,10 +166,12 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
 
     private static void ShowScroe(SceneObject obj, bool animate, int scoreValue)
     {
-        if (scoreValue < 0 || obj.Find("Score") is not { } score) return;
+        if (scoreValue < 0 || obj.Find("Score") is not { } score)
+            return;
         score.ActiveSelf = true;
         score.Need<Text>("Text").Text = scoreValue.ToString(CultureInfo.InvariantCulture);
-        if (!animate) return;
+        if (!animate)
+            return;
         score.MoveYTo(score.LocalPosition.Y, 0.5f).From(new Vector3(0, -0.6f, 0)).Ease(Ease.OutBack);
         score.ScaleTo(1, 0.7f).From(0.01f).Ease(Ease.OutBack);
         score.GetOrAdd<Group>().Alpha = 0;

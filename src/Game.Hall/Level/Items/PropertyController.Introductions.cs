@@ -11,7 +11,8 @@ public sealed partial class PropertyController
 
     public void ShowIntroductionDialogIfNeeded()
     {
-        if (IsWithoutItems) return;
+        if (IsWithoutItems)
+            return;
         var known = ItemRows.Select(row => row.id).ToHashSet();
         var owned = Bag.ownedTemporaryGoods.Concat(Bag.ownedGoods).Where(goods => known.Contains(goods.id)).ToList();
         // A kind of item that the player had before needs no explanation.

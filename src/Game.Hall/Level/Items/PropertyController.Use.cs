@@ -69,7 +69,8 @@ public sealed partial class PropertyController
 
     public SceneObject? CreateMask(PropertyEnum prop)
     {
-        if (TopMaskPrefab == null || World.Find("GameArae") is not { } area) return null;
+        if (TopMaskPrefab == null || World.Find("GameArae") is not { } area)
+            return null;
         var mask = TopMaskPrefab.Make(area);
         mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + HexGrid.Instance.LookShift;
         mask.LocalScale = far;
@@ -79,7 +80,8 @@ public sealed partial class PropertyController
 
     public SceneObject? CreateBottomBar(PropertyEnum prop)
     {
-        if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas) return null;
+        if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas)
+            return null;
         var bar = BottmomCancelbarPrefab.Make(canvas);
         bar.Get<BottomCancelBar>()?.InitBar(prop, OnCancelBarOKButtonClicked, OnCancelButtonClicked);
         return bar;
@@ -117,7 +119,8 @@ public sealed partial class PropertyController
     public void OnCancelButtonClicked()
     {
         var board = HexGrid.Instance;
-        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty))) return;
+        if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
+            return;
         // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
         if (!HexCell.IsAnyCellMoving())
         {
@@ -131,8 +134,10 @@ public sealed partial class PropertyController
 
     public void PutBack()
     {
-        if (CurrentProperty == PropertyEnum.None) return;
-        if (CurrentProperty == PropertyEnum.Swap2Cell) DropSwapCell();
+        if (CurrentProperty == PropertyEnum.None)
+            return;
+        if (CurrentProperty == PropertyEnum.Swap2Cell)
+            DropSwapCell();
         CurrentProperty = PropertyEnum.None;
         currentIndex = NoIndex;
         ShowMask(false, currentIndex);
@@ -163,13 +168,16 @@ public sealed partial class PropertyController
                 UpdateProperty(PropertyEnum.FullPower);
             }
             // The first drink is learned without cats.
-            else board.ShowBubbleTip(NobodyDrinks, RefusalTime);
+            else
+                board.ShowBubbleTip(NobodyDrinks, RefusalTime);
         }
         else if (CurrentProperty == PropertyEnum.AddStep)
         {
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
-            if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0) UpdateProperty(PropertyEnum.AddStep);
-            else board.ShowBubbleTip(HasPatience, RefusalTime);
+            if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0)
+                UpdateProperty(PropertyEnum.AddStep);
+            else
+                board.ShowBubbleTip(HasPatience, RefusalTime);
         }
         board.SetMapLock(false);
         board.StartHelpTimer();
@@ -188,15 +196,19 @@ public sealed partial class PropertyController
             level.SaveArchiving(part);
         level.SaveArchiving2Config(false);
         CurrentProperty = PropertyEnum.None;
-        if (items.TryGetValue(property, out var item)) GameRule.Task.MakeStatistics(item.Deed, 1);
+        if (items.TryGetValue(property, out var item))
+            GameRule.Task.MakeStatistics(item.Deed, 1);
     }
 
     public void UpdateUIData(PropertyEnum property)
     {
-        if (datas.Find(row => row.mId == (int)property) is not { } item) return;
+        if (datas.Find(row => row.mId == (int)property) is not { } item)
+            return;
         item.isSelected = false;
-        if (item.limiteCount >= 1) item.limiteCount--;
-        else item.count--;
+        if (item.limiteCount >= 1)
+            item.limiteCount--;
+        else
+            item.count--;
         Source?.SetDatas(datas);
         ReloadItemById(item.mId);
     }
@@ -204,9 +216,12 @@ public sealed partial class PropertyController
     /// <summary>Counts a use of an item for the level's report.</summary>
     public static void SaveArchiving(PropertyEnum propertyId)
     {
-        if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses) return;
-        if (uses.Find(use => use.id == (int)propertyId) is { } known) known.count++;
-        else uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
+        if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses)
+            return;
+        if (uses.Find(use => use.id == (int)propertyId) is { } known)
+            known.count++;
+        else
+            uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
     }
 
     public void CancelProperty() { }
@@ -220,8 +235,10 @@ public sealed partial class PropertyController
             PutBack();
             return;
         }
-        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected)) return;
-        if (LocksBoard(kind)) HexGrid.Instance.SetMapLock(true);
+        if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected))
+            return;
+        if (LocksBoard(kind))
+            HexGrid.Instance.SetMapLock(true);
         CurrentProperty = kind;
         currentIndex = index;
         ShowMask(true, index);
@@ -244,7 +261,8 @@ public sealed partial class PropertyController
     private Vector3 PlaceOfPicked()
     {
         if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
-            || World.DrawOrder.CenterOnScreen(icon) is not { } at) return default;
+            || World.DrawOrder.CenterOnScreen(icon) is not { } at)
+            return default;
         return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
     }
 
@@ -260,7 +278,8 @@ public sealed partial class PropertyController
 
     private void FadeList(float alpha, bool isShown, float time)
     {
-        if (mLoopListView is not { } list) return;
+        if (mLoopListView is not { } list)
+            return;
         list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
         Run(SetActiveAsync(list.Object, isShown, time));
     }

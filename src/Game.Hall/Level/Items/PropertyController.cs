@@ -39,7 +39,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         get
         {
-            if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
+            if (ResourceManager.Instance.GoodsEditData == null)
+                ResourceManager.Instance.LoadGoods();
             return ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Item);
         }
     }
@@ -63,7 +64,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     public void InitView()
     {
         LoadAnew();
-        if (mLoopListView is not { } list) return;
+        if (mLoopListView is not { } list)
+            return;
         // A list that fits in as a whole can't be dragged.
         list.Elastic = datas.Count > Fitting;
         list.Show(datas.Count, OnGetItemByIndex);
@@ -72,8 +74,10 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     /// <summary>Fills a row of the list.</summary>
     public void OnGetItemByIndex(ListRow row)
     {
-        if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view) return;
-        if (row.IsNew) view.Init(nameof(OnPropertyItemSelected), Object);
+        if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view)
+            return;
+        if (row.IsNew)
+            view.Init(nameof(OnPropertyItemSelected), Object);
         view.SetItemData(item, row.Index);
     }
 
@@ -81,7 +85,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     public int ReloadItemById(int id)
     {
         int index = datas.FindIndex(item => item.mId == id);
-        if (index >= 0) ReloadItemByIndex(index);
+        if (index >= 0)
+            ReloadItemByIndex(index);
         return index;
     }
 
@@ -90,36 +95,45 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     /// <param name="time">The seconds until the limited items are gone, or -1 without any.</param>
     public void UpdateLimiteTime(int time)
     {
-        if (!isStartTimer || mLoopListView?.Count != datas.Count) return;
+        if (!isStartTimer || mLoopListView?.Count != datas.Count)
+            return;
         if (time < 0)
         {
             var gone = datas.FindAll(item => item.limiteCount > 0);
             LoadAnew();
-            foreach (var item in gone) ReloadItemById(item.mId);
-            if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false }) OnCancelButtonClicked();
+            foreach (var item in gone)
+                ReloadItemById(item.mId);
+            if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false })
+                OnCancelButtonClicked();
             return;
         }
         string text = TimeHelper.GetSecondString(time);
-        foreach (var row in mLoopListView.Shown) row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
+        foreach (var row in mLoopListView.Shown)
+            row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
     }
 
     /// <summary>Called when the player taps an item.</summary>
     public void OnPropertyItemSelected(int index)
     {
         var board = HexGrid.Instance;
-        if (board.IsMapLocked()) return;
+        if (board.IsMapLocked())
+            return;
         board.SetAllCellsNoHightLight(true);
         board.SetAllCellsHideHelp(false);
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
-        if (Source?.GetItemDataByIndex(index) is not { } item) return;
-        if (item.IsInStock) PickOrPutBack(item, index);
+        if (Source?.GetItemDataByIndex(index) is not { } item)
+            return;
+        if (item.IsInStock)
+            PickOrPutBack(item, index);
         else if (SysConfig.CheatOn)
         {
-            foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId)) owned.count = CheatStock;
+            foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId))
+                owned.count = CheatStock;
             ResourceManager.Instance.SavePlayerData();
             ShowStock(index);
         }
-        else Sell(item, index);
+        else
+            Sell(item, index);
     }
 
     /// <summary>Takes one item from the bag, or records that the item was explained to the player.</summary>
@@ -135,8 +149,10 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         }
         else if (param == UsesOne)
         {
-            if (limited?.count > 0) limited.count--;
-            else if (lasting?.count > 0) lasting.count--;
+            if (limited?.count > 0)
+                limited.count--;
+            else if (lasting?.count > 0)
+                lasting.count--;
         }
         ResourceManager.Instance.SavePlayerData();
 
@@ -160,7 +176,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     protected override void Started()
     {
         // Outside a level this object is made on demand, and has no list.
-        if (mLoopListView == null) return;
+        if (mLoopListView == null)
+            return;
         if (IsWithoutItems)
         {
             Object.ActiveSelf = false;
@@ -175,7 +192,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
-        if (isStartTimer) GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+        if (isStartTimer)
+            GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
         isStartTimer = false;
     }
 
@@ -198,7 +216,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         shop.InitData(EmailRewardType.Goods, item.mIcon);
         shop.OnDismiss(() =>
         {
-            if (this.Alive() == null) return;
+            if (this.Alive() == null)
+                return;
             GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
             ShowStock(index);
             HexGrid.Instance.StartHelpTimer();

@@ -33,7 +33,8 @@ public sealed class GameGuideHelper : GuideHelper
     /// <param name="param">Is not used.</param>
     public GameGuideHelper(int level, object? param) : base(level, param)
     {
-        if (GetGuideData(level) is { Length: > 0 } text) gameGuideData = ObjectJson.Read<GameGuideData>(text);
+        if (GetGuideData(level) is { Length: > 0 } text)
+            gameGuideData = ObjectJson.Read<GameGuideData>(text);
     }
 
     private static GameTypeEnum LevelType => GameController.Instance.GetGameType();
@@ -83,7 +84,8 @@ public sealed class GameGuideHelper : GuideHelper
     public override bool SkipCurrentVisitor()
     {
         int served = m_guideStep < Rows.Count ? Rows.FindIndex(m_guideStep, row => row.needOprate == LessonTask.FreePlay) : -1;
-        if (served >= 0) m_guideStep = served + 1;
+        if (served >= 0)
+            m_guideStep = served + 1;
         return false;
     }
 

@@ -42,16 +42,21 @@ public sealed partial class GuideController
     /// <summary>Says the next line, goes on to the next step, or ends the lesson.</summary>
     public void UpdateGameGuideStep()
     {
-        if (guideHelper == null) return;
-        if (!HasLines) guideHelper.UpdateGuideStep();
-        if (IsGuideEnd()) GameGuideEnd();
-        else Run(ShowGameGuideAsync(true, 0));
+        if (guideHelper == null)
+            return;
+        if (!HasLines)
+            guideHelper.UpdateGuideStep();
+        if (IsGuideEnd())
+            GameGuideEnd();
+        else
+            Run(ShowGameGuideAsync(true, 0));
     }
 
     /// <summary>Lets the teacher go who has said all.</summary>
     internal void EndSpeech()
     {
-        if (!HasSaidAll) return;
+        if (!HasSaidAll)
+            return;
         guideLines!.Clear();
         RemovePerson();
     }
@@ -61,8 +66,10 @@ public sealed partial class GuideController
     {
         guideHelper?.SkipCurrentVisitor();
         guideLines = null;
-        if (IsGuideEnd()) EndGameGuide();
-        else Run(ShowGameGuideAsync(true, 0));
+        if (IsGuideEnd())
+            EndGameGuide();
+        else
+            Run(ShowGameGuideAsync(true, 0));
         return false;
     }
 
@@ -106,9 +113,12 @@ public sealed partial class GuideController
 
     public void ShowGameGuide(bool show)
     {
-        if (show && !HasLines && !GameGuideOver) guideHelper?.GetGameGuideShow(out startObject, out guideLines);
-        if (show && (HasLines || !GameGuideOver)) ShowGameGuide();
-        else ShowGameGuideImage(false);
+        if (show && !HasLines && !GameGuideOver)
+            guideHelper?.GetGameGuideShow(out startObject, out guideLines);
+        if (show && (HasLines || !GameGuideOver))
+            ShowGameGuide();
+        else
+            ShowGameGuideImage(false);
     }
 
     /// <summary>Says the next line. After the last line of a step, a hand shows what to do.</summary>
@@ -121,24 +131,30 @@ public sealed partial class GuideController
             return;
         }
         guideLine = TakeLine();
-        if (person.Alive() is not { } speaker) return;
+        if (person.Alive() is not { } speaker)
+            return;
         bool waits = !HasLines && !IsLastStep();
         speaker.SetText(guideLine, textAnimate: true, showNext: !waits);
-        if (!waits) return;
+        if (!waits)
+            return;
         Run(ShowGameGuideImageAsync(true, BubbleTextVertical.GetShowTime(guideLine)));
-        if (GetCurrentOperate4Game() == LessonTask.FreePlay) RemovePerson();
+        if (GetCurrentOperate4Game() == LessonTask.FreePlay)
+            RemovePerson();
     }
 
     public IEnumerator ShowGameGuideImageAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        if (guideHand.Alive() == null) ShowGameGuideImage(show);
+        if (guideHand.Alive() == null)
+            ShowGameGuideImage(show);
     }
 
     public void ShowGameGuideImage(bool show)
     {
-        if (!show) Remove(ref guideHand);
-        else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row) Run(ShowHand(row.needOprate, 0));
+        if (!show)
+            Remove(ref guideHand);
+        else if (startObject.Alive() != null && guideLines is { Count: 0 } && Row is { } row)
+            Run(ShowHand(row.needOprate, 0));
     }
 
     /// <param name="click">The action that the hand shows, a <see cref="LessonTask"/>.</param>
@@ -146,17 +162,20 @@ public sealed partial class GuideController
     {
         yield return Wait.Seconds(delayTime);
         Remove(ref guideHand);
-        if (startObject.Alive() is not { } target) yield break;
+        if (startObject.Alive() is not { } target)
+            yield break;
         guideHand = guideHandPrefab.Make(Pointers);
         guideHand.LocalPosition = OnPointers(target);
-        if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp) guideHand.Get<hand>()!.click();
+        if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp)
+            guideHand.Get<hand>()!.click();
     }
 
     /// <summary>Ends the lesson, and brings the next visitor if the lesson belonged to the present one.</summary>
     public void GameGuideEnd()
     {
         EndGameGuide();
-        if (!EndsWithVisitor) return;
+        if (!EndsWithVisitor)
+            return;
         VisitorsController.Instance.UpdateGameVisitor();
         Run(VisitorsController.Instance.ShowNextGameVisitor(0));
     }
@@ -168,8 +187,10 @@ public sealed partial class GuideController
         GameGuideOver = false;
         // A drink's lesson needs the help button, which is offered only after the level was lost once.
         bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
-        if (isAhead || IsGuideEnd()) EndGameGuide();
-        else Run(ShowGameGuideAsync(true, 0));
+        if (isAhead || IsGuideEnd())
+            EndGameGuide();
+        else
+            Run(ShowGameGuideAsync(true, 0));
     }
 
     private void EndGameGuide()
@@ -184,23 +205,27 @@ public sealed partial class GuideController
 
     private void TapWhileBoardIsTaught()
     {
-        if (person.Alive() is not { } speaker) return;
+        if (person.Alive() is not { } speaker)
+            return;
         if (!speaker.IsShowAll())
         {
             speaker.ShowAll();
             Run(ShowGameGuideImageAsync(true, 0));
         }
-        else if (HasSaidAll) EndSpeech();
+        else if (HasSaidAll)
+            EndSpeech();
         else if (IsCanSkipCurrentStep())
         {
-            if (SaysLastWords) tickOfLeave = World.Time.Ticks;
+            if (SaysLastWords)
+                tickOfLeave = World.Time.Ticks;
             UpdateGameGuideStep();
         }
     }
 
     private void RemovePerson()
     {
-        if (person != null) ShowItems(true);
+        if (person != null)
+            ShowItems(true);
         person.Alive()?.Object.DestroyNow();
         person = null;
     }
@@ -208,7 +233,8 @@ public sealed partial class GuideController
     /// <summary>Shows or hides the bar of items, which lies where the teacher stands.</summary>
     private void ShowItems(bool isShown)
     {
-        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar) return;
+        if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar)
+            return;
         bar.Alpha = isShown ? 1 : 0;
         bar.CatchesPointer = isShown;
     }

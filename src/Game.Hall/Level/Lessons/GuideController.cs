@@ -85,8 +85,10 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
             mask.LocalPosition = maskPlace;
             mask.LocalScale = maskSize;
         }
-        if (type == GuideEnum.Game) BeginGameGuide(guideInfo);
-        else if (type == GuideEnum.Cooking) BeginCookingGuide(guideInfo as List<CookingGuideStep>);
+        if (type == GuideEnum.Game)
+            BeginGameGuide(guideInfo);
+        else if (type == GuideEnum.Cooking)
+            BeginCookingGuide(guideInfo as List<CookingGuideStep>);
     }
 
     public bool IsGuideEnd() => guideHelper?.IsGuideEnd() ?? true;
@@ -136,9 +138,12 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive())) return;
-        if (guideType == GuideEnum.Game) TapWhileBoardIsTaught();
-        else if (guideType == GuideEnum.Cooking) TapWhileCounterIsTaught(screenPosition);
+        if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive()))
+            return;
+        if (guideType == GuideEnum.Game)
+            TapWhileBoardIsTaught();
+        else if (guideType == GuideEnum.Cooking)
+            TapWhileCounterIsTaught(screenPosition);
     }
 
     private static IEnumerator Later(float seconds, Action action)

@@ -32,9 +32,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         get
         {
-            if (Screen == null) return null;
+            if (Screen == null)
+                return null;
             var kinds = Screen.Wanted.ToList();
-            foreach (var cell in found) kinds.Remove(cell.GetCellType(0));
+            foreach (var cell in found)
+                kinds.Remove(cell.GetCellType(0));
             Visitors.GetGameVisitorFood(out int level);
             return new([.. kinds], level) { Served = [.. found.Select(cell => cell.Index)] };
         }
@@ -45,7 +47,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         get
         {
-            if (Screen == null) return [];
+            if (Screen == null)
+                return [];
             Screen.Find(HexGrid.Instance.GetHexCells(), found);
             Visitors.GetGameVisitorFood(out int level);
             var there = found.ConvertAll(cell => cell.GetCellType(0));
@@ -64,7 +67,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>Makes the drink without a tap, when the player has no move left. Null while a material is missing.</summary>
     public IEnumerator? ServeIfComplete()
     {
-        if (Screen == null || !mReady) return null;
+        if (Screen == null || !mReady)
+            return null;
         Screen.Find(HexGrid.Instance.GetHexCells(), found);
         return HasAll ? Serve() : null;
     }
@@ -85,10 +89,12 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
         Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
-        if (!GuideController.Instance.IsBeingGameGuide()) return;
+        if (!GuideController.Instance.IsBeingGameGuide())
+            return;
         string[] fields = GuideController.Instance.GetGameZodiziArchiving().Split(',');
         foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
-            if (int.TryParse(field, out int served) && served >= level) Visitors.AddGetFoodLevel(served);
+            if (int.TryParse(field, out int served) && served >= level)
+                Visitors.AddGetFoodLevel(served);
     }
 
     public void SetMakeZodiziInfoByArchiving(string info) { }
@@ -121,25 +127,31 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     protected override void Tick()
     {
-        if (Screen == null || !mReady || HexGrid.Instance is not { } board) return;
-        if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll) return;
+        if (Screen == null || !mReady || HexGrid.Instance is not { } board)
+            return;
+        if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll)
+            return;
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
     }
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
-        if (HasAll) GuideController.Instance.EndSpeech();
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+        if (HasAll)
+            GuideController.Instance.EndSpeech();
         bool isCheat = GameCanvasController.Instance.IsCheat;
-        if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1)) return;
+        if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
+            return;
         Run(Serve());
     }
 
     private IEnumerator Serve()
     {
         var lesson = GuideController.Instance;
-        if (lesson.IsBeingGameGuide()) HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
+        if (lesson.IsBeingGameGuide())
+            HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
         // The end of a lesson brings the next visitor itself.
         return Serve(sendsOn: !lesson.SendsVisitorOn);
     }
@@ -156,13 +168,15 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         mSkip = false;
         if (HasAll)
         {
-            foreach (var cell in found) Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+            foreach (var cell in found)
+                Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
             Screen!.Pour(found);
             found.Clear();
             Visitors.BookLevelWithoutCounter();
             yield return Wait.Seconds(MakingTime);
         }
-        if (!sendsOn) yield break;
+        if (!sendsOn)
+            yield break;
         Visitors.UpdateGameVisitor();
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }

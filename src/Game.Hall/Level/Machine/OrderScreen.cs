@@ -56,27 +56,34 @@ public sealed class OrderScreen : Component
             HexCell? best = null;
             foreach (var cell in cells)
             {
-                if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell)) continue;
-                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial)) continue;
+                if (cell.GetCellType(0) != kind || cell.GetCellLevel(0) < level || found.Contains(cell))
+                    continue;
+                if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
+                    continue;
                 best = cell;
             }
-            if (best != null) found.Add(best);
+            if (best != null)
+                found.Add(best);
         }
     }
 
     public void ShowFound(List<HexCell> found, bool canServe)
     {
         Span<int> left = stackalloc int[10];
-        foreach (var cell in found) left[cell.GetCellType(0)]++;
+        foreach (var cell in found)
+            left[cell.GetCellType(0)]++;
         for (int i = 0; i < places.Count; i++)
         {
             bool isFound = left[Wanted[i]]-- > 0;
             var mark = places[i].Need("Found");
-            if (mark.ActiveSelf == isFound) continue;
+            if (mark.ActiveSelf == isFound)
+                continue;
             mark.ActiveSelf = isFound;
-            if (isFound) mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
+            if (isFound)
+                mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
         }
-        if (canServe != isReady) ShowReady(canServe);
+        if (canServe != isReady)
+            ShowReady(canServe);
     }
 
     /// <summary>Takes the materials off the board and into the machine.</summary>
@@ -103,6 +110,7 @@ public sealed class OrderScreen : Component
     {
         isReady = canServe;
         Glow.Object.ActiveSelf = canServe;
-        if (canServe) AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
+        if (canServe)
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
     }
 }

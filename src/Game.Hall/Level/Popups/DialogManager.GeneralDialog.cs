@@ -33,7 +33,8 @@ public sealed partial class DialogManager
         var dialog = _NewLevelDialog<GeneralDialog>(canvas, GeneralTemplate, "SimpleDialog", FrameMotion.Grow, SKColors.Transparent);
         dialog.Object.Rect!.SetWidth(SimpleDialogWidth);
         dialog.InitDialog(title, text, iconType);
-        if (closeButton) dialog.AddButton(closeText, closeAction ?? dialog.Close, isPrimary: true, OnButtonClickSound);
+        if (closeButton)
+            dialog.AddButton(closeText, closeAction ?? dialog.Close, isPrimary: true, OnButtonClickSound);
         dialog.Frame.ClosesOnOverlay = true;
         dialog.Frame.DragBy(dialog.title.Object.Parent!);
         dialog.Frame.Closed.Add(canvas.Destroy);

@@ -21,8 +21,10 @@ public sealed class FailedGameDialogController : BaseFailedDialog
     {
         Show("btn_askhelp", isOffered);
         // Asking a friend for help doesn't close the popup.
-        if (isOffered) ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);
-        else if (ReplayButton?.Object.Rect is { } replay) replay.Offset = replay.Offset with { X = 0 };
+        if (isOffered)
+            ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);
+        else if (ReplayButton?.Object.Rect is { } replay)
+            replay.Offset = replay.Offset with { X = 0 };
     }
 
     private void AskForHelp()

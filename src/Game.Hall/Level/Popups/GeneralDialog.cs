@@ -22,7 +22,8 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         title.Text = heading;
         text.Text = message;
         icon.Object.ActiveSelf = iconType != IconType.None;
-        if (iconType != IconType.None) icon.Source = $"Hex/Sign/{iconType}";
+        if (iconType != IconType.None)
+            icon.Source = $"Hex/Sign/{iconType}";
         Layout.Now(Object);
         text.AlignByLength();
     }
@@ -43,7 +44,9 @@ public sealed class GeneralDialog : GameSceneBaseDialog
     /// <summary>The back key does what the last button does.</summary>
     public override void OnReturn()
     {
-        if (lastButton != null) lastButton.Click();
-        else Close();
+        if (lastButton != null)
+            lastButton.Click();
+        else
+            Close();
     }
 }

@@ -49,7 +49,8 @@ public sealed class HelpController : Component
     {
         datas = LoadData();
         HelpDataSource.Get?.SetDatas(datas);
-        for (int index = 0; index < datas.Count; index++) OnGetItemByIndex(index);
+        for (int index = 0; index < datas.Count; index++)
+            OnGetItemByIndex(index);
         Layout.Now(mLoopListView.Content);
         mLoopListView.Draggable = datas.Count > 1;
         SetUp(leftButton, OnClickLeftButton, -SwingWay);
@@ -59,7 +60,8 @@ public sealed class HelpController : Component
     /// <summary>Makes the view of a page; null for one that the level doesn't have.</summary>
     public HelpItem? OnGetItemByIndex(int index)
     {
-        if (datas.ElementAtOrDefault(index) is not { } page) return null;
+        if (datas.ElementAtOrDefault(index) is not { } page)
+            return null;
         var view = HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!;
         view.SetItemData(page, index);
         return view;

@@ -39,14 +39,16 @@ public sealed partial class ComposeTips
     public static void SetCellLayerTo2(HexCell cell, int order)
     {
         foreach (var part in ViewOf(cell)?.Object.GetAllBelow<Visual>() ?? [])
-            if (part.Object.Name is "ss" or "st" or "gai") part.Order = order;
+            if (part.Object.Name is "ss" or "st" or "gai")
+                part.Order = order;
     }
 
     /// <summary>Puts materials on the layer of their board, so that the same cameras see them.</summary>
     public static void SetCellsLayerToParent(IEnumerable<HexCell> cells)
     {
         foreach (var cell in cells)
-            if (ViewOf(cell) is { } view) VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
+            if (ViewOf(cell) is { } view)
+                VantorFunction.ResetAllLayer(view.Object, cell.Object.Parent!.Layer);
     }
 
     /// <summary>Puts everything below an object on its layer, so that the same cameras see it.</summary>

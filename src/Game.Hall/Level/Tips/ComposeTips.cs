@@ -38,8 +38,10 @@ namespace Review
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
                 spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
-            if (Tabs[bookmark] == "Technique") OpenPage(PageNum);
-            else ClosePage(PageNum);
+            if (Tabs[bookmark] == "Technique")
+                OpenPage(PageNum);
+            else
+                ClosePage(PageNum);
             SetTipsModeBtnOn(bookmark);
         }
 
@@ -72,7 +74,8 @@ namespace Review
                 StopViewNum(view);
                 return;
             }
-            foreach (int other in ViewInPage.First(page => page.Contains(view))) StopViewNum(other);
+            foreach (int other in ViewInPage.First(page => page.Contains(view)))
+                StopViewNum(other);
             Example(view).Play();
         }
 
@@ -81,7 +84,8 @@ namespace Review
         /// <summary>Shows what an obstacle does.</summary>
         public void MapEView2item(int chosen)
         {
-            if (chosen != ExtensiblePage) SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
+            if (chosen != ExtensiblePage)
+                SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
             foreach (var (index, page) in MapEView2Item.Index())
             {
                 page.ActiveSelf = index == chosen;
@@ -114,7 +118,8 @@ namespace Review
         {
             AddClick_Close("HeChengTipsClose");
             LoadSpriteRootUI();
-            foreach (var (index, tab) in Tabs.Index()) Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
             foreach (int view in ViewInPage.SelectMany(views => views))
                 Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
             Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
@@ -124,13 +129,16 @@ namespace Review
 
         protected override void OnDialogDestroy()
         {
-            if (spriteRoot.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
+            if (spriteRoot.Alive()?.Parent is { } camera)
+                DialogVantor.Instance.DeleteCamera(camera);
         }
 
         protected override bool LeavePage()
         {
-            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats) return false;
-            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open) return false;
+            if (Object.Need("CatPanel") is not { ActiveSelf: true } cats)
+                return false;
+            if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open)
+                return false;
             CatView1item(open);
             return true;
         }
@@ -149,12 +157,14 @@ namespace Review
 
         private void SetTipsModeBtnOn(int bookmark)
         {
-            foreach (var (index, tab) in Tabs.Index()) Object.Need(tab).LightTab(index == bookmark);
+            foreach (var (index, tab) in Tabs.Index())
+                Object.Need(tab).LightTab(index == bookmark);
         }
 
         private void GetMapEViewItem()
         {
-            foreach (var (index, entry) in MapEView1Item.Index()) entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+            foreach (var (index, entry) in MapEView1Item.Index())
+                entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
             var extensible = MapEView2Item[ExtensiblePage];
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
@@ -190,12 +200,14 @@ namespace Review
         private void ClosePage(int page)
         {
             ShowPage(page, false);
-            foreach (int view in ViewInPage[page - 1]) StopViewNum(view);
+            foreach (int view in ViewInPage[page - 1])
+                StopViewNum(view);
         }
 
         private void ShowPage(int page, bool isShown)
         {
-            foreach (var panel in (SceneObject[])[Object, spriteRoot]) panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
+            foreach (var panel in (SceneObject[])[Object, spriteRoot])
+                panel.Need($"TechniquePanel/Page{page}").ActiveSelf = isShown;
         }
     }
 }

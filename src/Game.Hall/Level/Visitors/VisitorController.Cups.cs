@@ -29,7 +29,8 @@ public sealed partial class VisitorController
         int served = customerInfo.receiveFoodInfo?.cupInfos?.Count ?? 0;
         var cups = order?.zodiziCup;
         var meant = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind);
-        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup) return 0;
+        if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup)
+            return 0;
         float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
         return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
     }
@@ -46,8 +47,10 @@ public sealed partial class VisitorController
             PutDown(cupObj);
             customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
         }
-        if (!IsCanReceiveCup()) StopWarning();
-        else StartWarning();
+        if (!IsCanReceiveCup())
+            StopWarning();
+        else
+            StartWarning();
         return takes;
     }
 
@@ -58,7 +61,8 @@ public sealed partial class VisitorController
         StopWarning();
         var verdict = isCheat ? new Verdict("作弊玩就是牛逼,给你100分", "", 0, 100, "") : Judge();
         bool isLearned = LevelType != UnlockZodiziLevel || verdict.Points >= PassingScore;
-        if (isLearned) Settle(verdict, isCheat);
+        if (isLearned)
+            Settle(verdict, isCheat);
         if (HasStory())
         {
             Run(ShowStoryBubbleAsync(1));
@@ -107,11 +111,21 @@ public sealed partial class VisitorController
     {
         switch (LevelType)
         {
-            case NormalLevel: UpdateGetFood4NormalLevel(verdict.Points, isCheat); break;
-            case UnlockZodiziLevel: UpdateGetFood4UnLockLevel(); break;
-            case ChallengeLevel: UpdateGetFood4ChallengeLevel(verdict.Words, verdict.Points); break;
-            case HelpLevel: UpdateGetFood4HelpLevel(verdict.Points, isCheat); break;
-            case CookingLevel: UpdateGetFood4CookingLevel(verdict.Evaluation, verdict.Points, isCheat); break;
+            case NormalLevel:
+                UpdateGetFood4NormalLevel(verdict.Points, isCheat);
+                break;
+            case UnlockZodiziLevel:
+                UpdateGetFood4UnLockLevel();
+                break;
+            case ChallengeLevel:
+                UpdateGetFood4ChallengeLevel(verdict.Words, verdict.Points);
+                break;
+            case HelpLevel:
+                UpdateGetFood4HelpLevel(verdict.Points, isCheat);
+                break;
+            case CookingLevel:
+                UpdateGetFood4CookingLevel(verdict.Evaluation, verdict.Points, isCheat);
+                break;
         }
     }
 
@@ -119,23 +133,28 @@ public sealed partial class VisitorController
     {
         customerInfo.gameState = VisitorStateEnum.Leaving;
         Day.UpdateCookVisitor();
-        if (Day.IsLastServed) Level.BookWin();
+        if (Day.IsLastServed)
+            Level.BookWin();
         // In the other levels the visitor waits until the player takes the money.
         bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
-        if (!isCheat && leavesAlone) Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
-        else if (isCheat && Counter.GetMoney(true) == 0 && leavesAlone) Day.Run(Day.ShowNextCookVisitor(0));
+        if (!isCheat && leavesAlone)
+            Day.Run(Day.ShowNextCookVisitor(MathF.Max(wait, 2) + 0.5f));
+        else if (isCheat && Counter.GetMoney(true) == 0 && leavesAlone)
+            Day.Run(Day.ShowNextCookVisitor(0));
     }
 
     private void ClearCounter()
     {
         Counter.EndCooking();
-        foreach (var cup in CupRoot.Children.ToList()) cup.Destroy();
+        foreach (var cup in CupRoot.Children.ToList())
+            cup.Destroy();
     }
 
     /// <summary>Puts a new cup in front of the visitor. Earlier cups move aside.</summary>
     private void PutDown(SceneObject cup)
     {
-        foreach (var earlier in CupRoot.Children) earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+        foreach (var earlier in CupRoot.Children)
+            earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
         cup.SetParent(CupRoot, keepPlace: false);
         cup.LocalPosition = CupPosition;
         cup.LocalScale = CupScale;
@@ -143,16 +162,20 @@ public sealed partial class VisitorController
 
     private void ShowReceivedCups()
     {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received) return;
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
+            return;
         foreach (var info in received)
         {
-            if (Counter.CreateCup(info.cupType) is not { } cup) continue;
+            if (Counter.CreateCup(info.cupType) is not { } cup)
+                continue;
             PutDown(cup);
             cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
             cup.Get<CookingCup>()?.IsOn = false;
-            foreach (var collider in cup.GetAllBelow<Collider2D>()) collider.IsOn = false;
+            foreach (var collider in cup.GetAllBelow<Collider2D>())
+                collider.IsOn = false;
         }
-        if (CupRoot.Children.Count > 0 && IsCanReceiveCup()) StartWarning();
+        if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
+            StartWarning();
     }
 
     private void StartWarning()

@@ -26,7 +26,8 @@ public sealed partial class VisitorController
         int addLike = GetLikeValue(getLike, visitor.likeValue, visitor.likeMaxValue);
         customerInfo.like = GetLike(addLike, visitor.likeValue, visitor.likeMaxValue);
         int step = addLike < 1 ? getLike : addLike;
-        if (visitor.customerType == 0) step = Math.Max(step, 0);
+        if (visitor.customerType == 0)
+            step = Math.Max(step, 0);
         // A visitor who can't like the shop any more than now gives a double tip instead.
         bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
         TakeTip(isFriend ? tip * 2 : tip, isCheat);
@@ -88,7 +89,8 @@ public sealed partial class VisitorController
         var info = new UnLockZodiziInfo { zodiziName = customerInfo.visitorInfo.foodName };
         foreach (var cup in new[] { order?.zodiziCup1, order?.zodiziCup2 })
         {
-            if (cup is not { zodiziName: { Length: > 0 } drink }) continue;
+            if (cup is not { zodiziName: { Length: > 0 } drink })
+                continue;
             var tool = cup switch
             {
                 { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
@@ -105,7 +107,8 @@ public sealed partial class VisitorController
     /// <summary>A price, raised by the talent of a cat.</summary>
     public int GetPrice(float price)
     {
-        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p)) return (int)price;
+        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
+            return (int)price;
         Log.Debug("多给10%");
         return (int)(price + (price * 0.1f));
     }
@@ -113,7 +116,8 @@ public sealed partial class VisitorController
     /// <summary>The cost of the packaging of the cups that the visitor takes away.</summary>
     public float GetCostIfPackage()
     {
-        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
+            return 0;
         return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
             .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
@@ -121,8 +125,10 @@ public sealed partial class VisitorController
     /// <summary>How much of the liking that the cups have earned is added to the visitor's value.</summary>
     public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
     {
-        if (customerLike >= customerMaxLike) return 0;
-        if (getLike >= 1) return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+        if (customerLike >= customerMaxLike)
+            return 0;
+        if (getLike >= 1)
+            return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
         return customerLike >= 1 && customerInfo.visitorInfo.customerType != 0 ? getLike : 0;
     }
 
@@ -139,7 +145,8 @@ public sealed partial class VisitorController
     /// <summary>Shows beside the visitor how their like value changes.</summary>
     public void ShowAddLike(int fromValue, int toValue, int maxLikeValue)
     {
-        if (maxLikeValue > 0) MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
+        if (maxLikeValue > 0)
+            MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
     }
 
     public IEnumerator ShowLikeTipAsync(float delayTime)
@@ -160,7 +167,8 @@ public sealed partial class VisitorController
 
     private void PayPackaging()
     {
-        if (GetCostIfPackage() is > 0 and var cost) Counter.AddCost(cost, true);
+        if (GetCostIfPackage() is > 0 and var cost)
+            Counter.AddCost(cost, true);
     }
 
     /// <summary>Adds the price of the order to the account.</summary>
@@ -180,8 +188,10 @@ public sealed partial class VisitorController
         customerInfo.getTip = (int)tip;
         Counter.AddInCome(customerInfo.getTip);
         Counter.UpdateMoney(customerInfo.getTip, true);
-        if (isCheat) Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
-        else Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
+        if (isCheat)
+            Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
+        else
+            Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
     }
 
     private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable)
@@ -203,7 +213,8 @@ public sealed partial class VisitorController
 
     private LikeTip? MakeLikeTip(Vector3 besideNeck)
     {
-        if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null) return null;
+        if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
+            return null;
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
         tip.LocalScale = Vector3.One;

@@ -49,14 +49,18 @@ public sealed partial class VisitorController : Component
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
         Counter.InitCup(money.cupsInfo);
-        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
-        else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
-        else if (info.gameState == VisitorStateEnum.MakingZodizi) StartCooking(isArchving: true);
+        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory)
+            Run(ShowStoryBubbleAsync(1));
+        else if (info.gameState == VisitorStateEnum.Ordering)
+            SayOrder(1);
+        else if (info.gameState == VisitorStateEnum.MakingZodizi)
+            StartCooking(isArchving: true);
     }
 
     public void ShowCookingFormulaDialog()
     {
-        if (FirstDrink is not { sequence.Length: > 0 } drink) return;
+        if (FirstDrink is not { sequence.Length: > 0 } drink)
+            return;
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
         var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
@@ -76,7 +80,8 @@ public sealed partial class VisitorController : Component
         DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
         GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
         var guide = GuideController.Instance;
-        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
+            guide.UpdateCookingGuideStep();
     }
 
     public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
@@ -134,21 +139,26 @@ public sealed partial class VisitorController : Component
     public void ShowPeople()
     {
         People = Day.PersonOf(customerInfo.visitorInfo.customerId);
-        if (headImage == null || People.Alive()?.Object is not { } figure) return;
+        if (headImage == null || People.Alive()?.Object is not { } figure)
+            return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;
         // A figure is enlarged when it is first shown, and keeps its size for a second visit.
-        if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
+        if (!People!.HasBeenShown)
+            figure.LocalScale = new Vector3(FigureSize);
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
 
     private void OnTap(Vector2 screenPosition)
     {
-        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
-        if (bubble.Alive()?.Tag == StoryTag) OnClickStoryBubble();
-        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat) Cheat();
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
+            return;
+        if (bubble.Alive()?.Tag == StoryTag)
+            OnClickStoryBubble();
+        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat)
+            Cheat();
     }
 
     private void OnExitGame()

@@ -30,7 +30,8 @@ public sealed partial class VisitorsController
             Level.SaveAdvancedLevelData(Level.GetLevel(), visitor.visitorInfo.visitOrder);
         }
         ShowGameList("--");
-        if (!isLast) CatsController.Instance.ResetCatSkillAndTalent4NewRound();
+        if (!isLast)
+            CatsController.Instance.ResetCatSkillAndTalent4NewRound();
         else if (cookCustomerList is [var first, ..] && gameCustomerList is [.., var last])
             first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture)
                 .ToString(CultureInfo.InvariantCulture);
@@ -42,7 +43,8 @@ public sealed partial class VisitorsController
     /// <summary>Books a level that ends at the board, as soon as the machine has all that the last visitor wants.</summary>
     internal void BookLevelWithoutCounter()
     {
-        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }]) return;
+        if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }])
+            return;
         UpdateGameVisitor();
         Level.BookWin();
     }
@@ -75,7 +77,8 @@ public sealed partial class VisitorsController
     private void MarkServed(int shown)
     {
         int served = gameCustomerList is [.., { gameState: VisitorGameStateEnum.Finish }] ? gameCustomerList.Count : shown;
-        if (served == 0) return;
+        if (served == 0)
+            return;
         int score = Level.GetGameType() == GameMatchLevel ? Rule.GameMatchScore(gameCustomerList[served - 1].currentStep) : -1;
         GameCanvasController.Instance.UpdateVisitorInfomationIndex(served - 1, score);
     }
@@ -114,7 +117,8 @@ public sealed partial class VisitorsController
             GameMatchLevel => ResourceManager.LoadGameMatchVisitorMap(level),
             _ => ResourceManager.LoadLevelVisitorMap(level),
         };
-        if (text.Length == 0) Engine.Log.Error($"Nobody is named who visits the board of level {level}");
+        if (text.Length == 0)
+            Engine.Log.Error($"Nobody is named who visits the board of level {level}");
         return text.Length == 0 ? [] : ObjectJson.Read<EditorData<LevelVisitorInfo>>(text)?.datas ?? [];
     }
 

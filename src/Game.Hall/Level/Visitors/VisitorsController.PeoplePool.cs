@@ -17,35 +17,41 @@ public sealed partial class VisitorsController
 
     private void Invite(string roleId)
     {
-        if (peopleList.Find(person => person.id == roleId) is { } known) known.count++;
-        else peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = InitPeople(roleId) });
+        if (peopleList.Find(person => person.id == roleId) is { } known)
+            known.count++;
+        else
+            peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = InitPeople(roleId) });
     }
 
     /// <summary>Hides a figure after a visit, and releases it after the last one.</summary>
     private void DismissPerson(string roleId)
     {
-        if (peopleList.Find(person => person.id == roleId) is not { } visited) return;
+        if (peopleList.Find(person => person.id == roleId) is not { } visited)
+            return;
         if (visited.count > 0 && visited.peo.Alive()?.Object is { } figure)
         {
             figure.SetParent(Object, keepPlace: false);
             figure.ActiveSelf = false;
             visited.count--;
         }
-        if (visited.count > 0) return;
+        if (visited.count > 0)
+            return;
         visited.peo.Alive()?.Object.Destroy();
         peopleList.Remove(visited);
     }
 
     private void DismissAll()
     {
-        foreach (var person in peopleList) person.peo.Alive()?.Object.Destroy();
+        foreach (var person in peopleList)
+            person.peo.Alive()?.Object.Destroy();
         peopleList.Clear();
     }
 
     /// <summary>Makes a figure that stays hidden until its visitor comes.</summary>
     public people? InitPeople(string customerId)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(people.ResourcePath, "people") is not { } figure) return null;
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(people.ResourcePath, "people") is not { } figure)
+            return null;
         figure.SetParent(Object, keepPlace: false);
         var person = figure.Get<people>();
         person?.InitPeople(customerId);

@@ -41,7 +41,8 @@ public sealed partial class VisitorsController
     /// <summary>The visitors at the counter, and the things that stand there.</summary>
     public List<CookVisitorInfo> GetCookVisitorArchiving()
     {
-        if (cookVisitor.Alive() is { } visitor) visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();
+        if (cookVisitor.Alive() is { } visitor)
+            visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();
         return cookCustomerList;
     }
 

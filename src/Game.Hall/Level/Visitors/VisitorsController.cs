@@ -78,8 +78,10 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             yield return Wait.Seconds(TakeoutCardSeconds);
             Hud.StartTimer4CookingLevel();
         }
-        if (ShowCookVisitor(true) is >= 0 and var order) Hud.InitCookVisitorInfomation(OrdersFrom(order));
-        else Level.WinGame();
+        if (ShowCookVisitor(true) is >= 0 and var order)
+            Hud.InitCookVisitorInfomation(OrdersFrom(order));
+        else
+            Level.WinGame();
     }
 
     /// <summary>Brings the next visitor after one at the board was served, or goes on at the counter.</summary>
@@ -113,7 +115,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     public IEnumerator ShowNextCookVisitor(float time)
     {
         // The level is won when the last visitor turns to leave, not when they are gone.
-        if (IsLastServed) Level.WinGame(time + DepartureSeconds);
+        if (IsLastServed)
+            Level.WinGame(time + DepartureSeconds);
         yield return Wait.Seconds(time);
         if (cookVisitor.Alive() is { } leaving)
         {
@@ -122,18 +125,22 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
         }
         yield return Wait.Seconds(DepartureSeconds);
-        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone) DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
+        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone)
+            DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
         cookVisitor.Alive()?.Object.DestroyNow();
         cookVisitor = null;
-        if (IsTimeOver) Level.WinGame();
-        else WelcomeNextOrWin();
+        if (IsTimeOver)
+            Level.WinGame();
+        else
+            WelcomeNextOrWin();
     }
 
     /// <summary>Marks the visitor at the counter as gone. True after the last one.</summary>
     public bool UpdateCookVisitor()
     {
         int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
-        if (gone >= 0) cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+        if (gone >= 0)
+            cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
         bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
         if (!isLast)
         {
@@ -155,8 +162,10 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <param name="isFirstOne">Is not used.</param>
     public int ShowCookVisitor(bool isFirstOne)
     {
-        if (cookVisitor.Alive() != null) return -1;
-        if (NextAtCounter is not { } next) return -1;
+        if (cookVisitor.Alive() != null)
+            return -1;
+        if (NextAtCounter is not { } next)
+            return -1;
         var place = visitorPrefab.Make(Object);
         place.LocalPosition = new Vector3(CamaraController.CounterX, PlaceY, 0);
         cookVisitor = place.Get<VisitorController>()!;
@@ -173,8 +182,10 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
         changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
         var type = Level.GetGameType();
-        if (!EndsAtBoard) LoadCookVisitors();
-        if (type != CookingLevel) LoadLevelInfo(Level.GetLevel());
+        if (!EndsAtBoard)
+            LoadCookVisitors();
+        if (type != CookingLevel)
+            LoadLevelInfo(Level.GetLevel());
     }
 
     private static void ShowList(TextVisual? place, string text)
@@ -196,6 +207,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     {
         int order = ShowCookVisitor(false);
         Hud.UpdateCookVisitorInfomation(order >= 0 ? OrdersFrom(order) : 0);
-        if (order < 0) Level.WinGame();
+        if (order < 0)
+            Level.WinGame();
     }
 }

@@ -38,8 +38,10 @@ public static class CustomersOfDay
                     ? manager.GetRandomTakeway(today)
                     : manager.MakeCustomerWithSize(
                         sizes, category, shopLevel, [.. today.Select(guest => guest.id)], isStoryDay && i == cupLevels.Count - 1));
-                if (role == null) break;
-                if (category == Unknown) category = OrderCodes.Any(manager.CategoryInAccord(ServedTo(role), sizes, levelCategory));
+                if (role == null)
+                    break;
+                if (category == Unknown)
+                    category = OrderCodes.Any(manager.CategoryInAccord(ServedTo(role), sizes, levelCategory));
                 today.Add(role);
                 levels.Add($"{cupLevel}");
                 kinds.Add(manager.ZodiziToZodiziIndex2(category));
@@ -76,7 +78,8 @@ public static class CustomersOfDay
             {
                 var tellers =
                     others.FindAll(role => role.isStoryRole == 1 && role.unlockLevel <= shopLevel && !DayStories.IsBarred(role.id));
-                if (tellers.Count > 0) return OrderCodes.Any(tellers);
+                if (tellers.Count > 0)
+                    return OrderCodes.Any(tellers);
             }
             var guests = others.FindAll(role => role.isStoryRole == 0);
             var fitting = guests.FindAll(role => role.unlockLevel <= shopLevel
@@ -101,11 +104,13 @@ public static class CustomersOfDay
         public List<int> CategoryInAccord(List<int> category, List<CupSizeEnum> cupSize, GameTypeEnum levelCategory)
         {
             List<int> liked = category.Count > 0 ? [.. category] : [.. Enumerable.Range(0, 10)];
-            if (!manager.isHasFormulaTeaMilk()) liked.Remove(7);
+            if (!manager.isHasFormulaTeaMilk())
+                liked.Remove(7);
             int[] unfit = cupSize[0] switch { CupSizeEnum.Small => [6, 7, 8, 9], CupSizeEnum.Medium => [], _ => [0] };
             foreach (int drink in unfit)
             {
-                while (liked.Count > 1 && liked.Remove(drink)) { }
+                while (liked.Count > 1 && liked.Remove(drink))
+                { }
             }
             var offered = OrderMaking.Offered.FindAll(drink => liked.Contains(OrderCodes.Digit(drink.id, 0)));
             if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel
@@ -114,8 +119,10 @@ public static class CustomersOfDay
                 return [OrderCodes.Digit(latest.id, 0)];
             }
             // A customer who finds nothing they like takes what there is.
-            if (offered.Count == 0) offered = OrderMaking.Offered.FindAll(drink => !unfit.Contains(OrderCodes.Digit(drink.id, 0)));
-            else if (liked.Count < 2) return liked;
+            if (offered.Count == 0)
+                offered = OrderMaking.Offered.FindAll(drink => !unfit.Contains(OrderCodes.Digit(drink.id, 0)));
+            else if (liked.Count < 2)
+                return liked;
             return offered.Count == 0 ? liked : [.. offered.Select(drink => OrderCodes.Digit(drink.id, 0))];
         }
 
@@ -134,7 +141,8 @@ public static class CustomersOfDay
 
         private int LaidDownCategory(int day, int index, GameTypeEnum levelCategory)
         {
-            if (levelCategory == GameTypeEnum.UnlockZodiziLevel) return CustomerNumbers.LessonOf(day)?.category ?? 2;
+            if (levelCategory == GameTypeEnum.UnlockZodiziLevel)
+                return CustomerNumbers.LessonOf(day)?.category ?? 2;
             string drink = manager.IsGuideDay(day, levelCategory) ? manager.GetGuideDayDate(day, index, manager.guideDayZodizi) : "";
             return drink.Length > 0 ? OrderCodes.Digit(drink, 0) : Unknown;
         }
@@ -155,7 +163,8 @@ public static class CustomersOfDay
         private List<int> CupLevelsOf(string visitors, int day, GameTypeEnum levelCategory)
         {
             string[] fixedLevels = ThisFunction.SplitTrim(visitors, ' ');
-            if (levelCategory == GameTypeEnum.ChallengeLevel) return [.. fixedLevels.Select(Cell.Number)];
+            if (levelCategory == GameTypeEnum.ChallengeLevel)
+                return [.. fixedLevels.Select(Cell.Number)];
             if (levelCategory == GameTypeEnum.NormalLevel && manager.IsGuideDay(day, levelCategory))
             {
                 int number = Cell.Number(manager.GetGuideDayDate(day, 0, manager.guideDayCustomerNums));

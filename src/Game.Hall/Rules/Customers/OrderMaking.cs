@@ -55,7 +55,8 @@ public static class OrderMaking
                 order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
                 Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
                 FirstWords.AddRange(manager.WordsOf(order, customer, day, i, levelCategory));
-                if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) order.AllString += $"#{levels[i]}#{category}";
+                if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)
+                    order.AllString += $"#{levels[i]}#{category}";
                 orders.Add(order);
             }
         }
@@ -122,8 +123,10 @@ public static class OrderMaking
             order.zodiziCup = [.. sizes.Zip(drinks, CustomerManager.MakeZodiziWithSizeAndCategory)];
             order.zodiziCupNum = sizes.Count;
             order.zodiziCup1 = order.zodiziCup[0];
-            if (sizes.Count > 1) order.zodiziCup2 = order.zodiziCup[1];
-            if (sizes.Count > 2) order.zodiziCup3 = order.zodiziCup[2];
+            if (sizes.Count > 1)
+                order.zodiziCup2 = order.zodiziCup[1];
+            if (sizes.Count > 2)
+                order.zodiziCup3 = order.zodiziCup[2];
             order.zodiziCategory = string.Join(',', drinks.Where((_, i) => i == 0 || sizes[i] != sizes[i - 1]));
         }
 
@@ -132,8 +135,10 @@ public static class OrderMaking
 
         private string GreetingOf(RoleEditorProperty customer, OrderOfZodizi order, int day, int index, GameTypeEnum levelCategory)
         {
-            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return "";
-            if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown) return laidDown;
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
+                return "";
+            if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown)
+                return laidDown;
             var greetings = manager.MakeHello(customer, order.zodiziCategory);
             if (greetings.Count == 0)
             {
@@ -182,9 +187,12 @@ public static class OrderMaking
                 (false, 1 or 2) => drink.hotOrCold,
                 _ => 0,
             };
-            if (cup.tableware is 1 or 4) cup.strawNum = 1;
-            else if (cup.tableware == 2) cup.stickNum = 1;
-            else if (cup.tableware == 3) cup.spoonNum = 1;
+            if (cup.tableware is 1 or 4)
+                cup.strawNum = 1;
+            else if (cup.tableware == 2)
+                cup.stickNum = 1;
+            else if (cup.tableware == 3)
+                cup.spoonNum = 1;
             return cup;
         }
     }

@@ -39,7 +39,8 @@ public static class OrderRebuilding
                 order.AllString += drawn;
                 orders.Add(order);
             }
-            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return;
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
+                return;
             zodiziLvs = string.Join(' ', levels);
             zodiziKinds = string.Join(' ', kinds);
         }
@@ -64,7 +65,8 @@ public static class OrderRebuilding
                 DemandString = $"{fields[3]}#{fields[4]}",
             };
             manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : drinks[^1])]);
-            if (!isChanged) order.zodiziCategory = fields[2];
+            if (!isChanged)
+                order.zodiziCategory = fields[2];
             manager.AddDemandInOrder(order);
             return order;
         }

@@ -71,10 +71,13 @@ public static class OrderWords
             string line = rest;
             if (order[4].Length > 0)
             {
-                if (rest.Length > 0) line += "，";
+                if (rest.Length > 0)
+                    line += "，";
                 int meant = manager.GetCupPointTo(order[1], order[3], out int size);
-                if (difference.Length > 0) line += meant switch { 0 => "都", 1 => order[3] == "1" ? "其它" : SizeWords[size], _ => "" };
-                else if (rest.Length > 0) line += meant == 0 ? "都" : SizeWords[size];
+                if (difference.Length > 0)
+                    line += meant switch { 0 => "都", 1 => order[3] == "1" ? "其它" : SizeWords[size], _ => "" };
+                else if (rest.Length > 0)
+                    line += meant == 0 ? "都" : SizeWords[size];
             }
             line += string.Join('，', wishes.Select(wish => wish.demandString));
             return line.Length > 0 ? line + "@7-1" : "";
@@ -94,7 +97,8 @@ public static class OrderWords
 
     private static List<Demand> WishesOf(string ids, RoleEditorProperty customer, string? drawn)
     {
-        if (drawn != null) return TextsOf(drawn);
+        if (drawn != null)
+            return TextsOf(drawn);
         string[] natures = ThisFunction.SplitComma(customer.nature);
         return [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandCategoryEditData!.datas)?.demandID)
             .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(OrderCodes.AnyButLast)];
@@ -112,10 +116,12 @@ public static class OrderWords
     /// <summary>The ingredient that only one of two drinks has.</summary>
     private static string DifferenceOf(string[] drinks)
     {
-        if (drinks.Length < 2) return "";
+        if (drinks.Length < 2)
+            return "";
         for (int place = 6; place > 0; place--)
         {
-            if (OrderCodes.Digit(drinks[0], place) != OrderCodes.Digit(drinks[1], place)) return OrderCodes.IngredientWords[place];
+            if (OrderCodes.Digit(drinks[0], place) != OrderCodes.Digit(drinks[1], place))
+                return OrderCodes.IngredientWords[place];
         }
         return "";
     }
@@ -123,7 +129,8 @@ public static class OrderWords
     private static CupSizeDemandDescription DescriptionOf(string combination, string difference, string? drawn)
     {
         var rows = Tables.CupSizeDemandDescriptionEditData!.datas;
-        if (drawn != null && Util.GetListDataById(drawn, rows) is { } known) return known;
+        if (drawn != null && Util.GetListDataById(drawn, rows) is { } known)
+            return known;
         int kind = difference.Length == 0 ? 1 : 3;
         var fitting = ThisFunction.SplitComma(Util.GetListDataById(combination, Tables.CupSizeDemandEditData!.datas)?.cupSizeDemandID)
             .Select(id => Util.GetListDataById(id, rows)).OfType<CupSizeDemandDescription>().Where(row => row.allSame == kind).ToList();

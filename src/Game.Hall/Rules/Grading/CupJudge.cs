@@ -22,7 +22,8 @@ internal sealed class CupJudge(
     {
         float cup = Perfect;
         IsGuessWrong = false;
-        if (ims == CupGrading.Masked) cup = Guess(ref expected, served);
+        if (ims == CupGrading.Masked)
+            cup = Guess(ref expected, served);
         bool isLesson = levelCategory == UnlockZodiziLevel;
         if (!isLesson && served.Size < expected.Size)
         {
@@ -36,10 +37,13 @@ internal sealed class CupJudge(
         dDD[3] = $"{(int)served.Size}";
         // Checked also when the codes are the same, as the order's code doesn't contain the customer's wishes.
         evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
-        if (evalution[Found.Missing] > 0) cup = 0;
-        if (!served.Extras.SequenceEqual(expected.Extras)) cup = GradeMaking(cup, expected, served);
+        if (evalution[Found.Missing] > 0)
+            cup = 0;
+        if (!served.Extras.SequenceEqual(expected.Extras))
+            cup = GradeMaking(cup, expected, served);
         dDD[1] = IngredientAtFault.ToString(CultureInfo.InvariantCulture);
-        if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware)) cup = GradeTableware(cup, expected, served);
+        if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware))
+            cup = GradeTableware(cup, expected, served);
         cup = GradeVolume(cup, served.Volume);
         return isLesson ? cup : GradeMaterial(cup, expected.Material, served.Material);
     }
@@ -66,7 +70,8 @@ internal sealed class CupJudge(
     {
         manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code, evalution, out _, out int rest, pointTips, ims);
         manager.GetPointsOfDischargingSequence(served.Contents, evalution, out int order, pointTips, ims);
-        if (rest == 0 || order == 0) return 0;
+        if (rest == 0 || order == 0)
+            return 0;
         return cup - (Perfect - rest) - (Math.Max(10 - order, 0) * 10);
     }
 
@@ -74,7 +79,8 @@ internal sealed class CupJudge(
     {
         evalution.Note(Found.Tableware, manager.GetEvaluationOfCanju(expected.Tableware, served.Tableware, pointTips));
         dDD[4] = string.Join(',', expected.Tableware);
-        if (evalution[Found.Tableware] == 0) return cup;
+        if (evalution[Found.Tableware] == 0)
+            return cup;
         return levelCategory switch
         {
             ChallengeLevel => cup,
@@ -86,7 +92,8 @@ internal sealed class CupJudge(
     private float GradeVolume(float cup, float volume)
     {
         float full = manager.aCupOfTime;
-        if (volume == full) return cup;
+        if (volume == full)
+            return cup;
         (int what, string tip, bool isSpoilt) = volume switch
         {
             0 => (1, "空杯0分", true),
@@ -96,9 +103,12 @@ internal sealed class CupJudge(
             _ when volume > full + 0.7f => (4, $"杯量多减{VolumeFee}分", false),
             _ => (0, "", false),
         };
-        if (what == 0) return cup;
-        if (what == 1) evalution[Found.Volume] = what;
-        else evalution.Note(Found.Volume, what);
+        if (what == 0)
+            return cup;
+        if (what == 1)
+            evalution[Found.Volume] = what;
+        else
+            evalution.Note(Found.Volume, what);
         pointTips.Append(tip);
         return isSpoilt ? 0 : cup - VolumeFee;
     }
@@ -106,7 +116,8 @@ internal sealed class CupJudge(
     private float GradeMaterial(float cup, int expected, int served)
     {
         const int Paper = 3;
-        if (served == expected || (served != Paper && expected != Paper)) return cup;
+        if (served == expected || (served != Paper && expected != Paper))
+            return cup;
         evalution[Found.Material] = served == Paper ? 1 : 2;
         pointTips.Append(served == Paper ? "杯材质差-20分" : "杯材质好-20分");
         return cup - MaterialFee;

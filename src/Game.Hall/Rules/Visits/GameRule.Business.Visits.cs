@@ -112,7 +112,8 @@ public static partial class GameRule
         /// <summary>Seats chosen cats at the bar of a drink's lesson. Null changes nothing.</summary>
         public static void GetZodiziVisitBarCats(List<string>? cats)
         {
-            if (cats != null) SetZodiziVisitBarCats(cats);
+            if (cats != null)
+                SetZodiziVisitBarCats(cats);
         }
 
         public static void SetMasterVisitBarCats(List<string>? cats) =>

@@ -92,7 +92,8 @@ public static partial class GameRule_VisitCustomer
         {
             // When the menu has too few special drinks, the same one is served again.
             pSelZodiziList[served[i].Place] = (true, pSpecialZodiziList[kinds[i % kinds.Length]]);
-            if (served[i].Level <= HighestPlainCup) levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
+            if (served[i].Level <= HighestPlainCup)
+                levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
         }
         return levels;
     }

@@ -122,20 +122,27 @@ public static partial class GameRule_VisitCustomer
         List<(string RoleId, string StoryId)> visits = [];
         foreach (var (line, block) in ScheduleBlocks)
         {
-            if (Records.PlayerData!.shopLevel < block.lockProperty) continue;
+            if (Records.PlayerData!.shopLevel < block.lockProperty)
+                continue;
             var (classDay, reachedOn) = chapter.GetScheduleDay(line);
             // When a day is planned again, its stories come again, also the last one of a line.
             bool isAgain = !calculateNextDay && reachedOn == day;
-            if (classDay == block.datas.Count && !isAgain) continue;
-            if (calculateNextDay) chapter.AddScheduleDay(line, ++classDay, day);
-            if (Util.GetListDataById(classDay, block.datas) is { } row) visits.AddRange(VisitsOf(row.story));
+            if (classDay == block.datas.Count && !isAgain)
+                continue;
+            if (calculateNextDay)
+                chapter.AddScheduleDay(line, ++classDay, day);
+            if (Util.GetListDataById(classDay, block.datas) is { } row)
+                visits.AddRange(VisitsOf(row.story));
         }
-        if (calculateNextDay) ClientDefineFunction.Save(chapter);
+        if (calculateNextDay)
+            ClientDefineFunction.Save(chapter);
         List<VisitCustomerInfo> selected = [], specials = [];
-        foreach (var (role, story) in visits) _SelectStoryVisitor3(role, story, selected, specials);
+        foreach (var (role, story) in visits)
+            _SelectStoryVisitor3(role, story, selected, specials);
         foreach (var special in specials)
         {
-            if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice) selected.Remove(twice);
+            if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice)
+                selected.Remove(twice);
         }
         pSelectedCustomerList = selected;
         pSpecialPassbyList = specials;
@@ -146,10 +153,12 @@ public static partial class GameRule_VisitCustomer
     public static void _SelectStoryVisitor3(
         string pRoleId, string pStoryId, List<VisitCustomerInfo> pResults, List<VisitCustomerInfo> pSpecialPassbyList)
     {
-        if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults)) return;
+        if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults))
+            return;
         var story = CounterStory(pStoryId);
         pResults.Add(NewVisitor(role, story));
-        if (story != null) _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
+        if (story != null)
+            _CheckCustomerStoryCondition3(pRoleId, story, pResults, pSpecialPassbyList);
     }
 
     public static bool _SelectStoryVisitor_IsExistRole(string pRoleId, List<VisitCustomerInfo> pResults) =>
@@ -197,7 +206,8 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string id in pMustComePasserbyCustomerList)
         {
-            if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role) continue;
+            if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role)
+                continue;
             pCustomerList.Add(NewVisitor(role, null));
             pPasserbyCustomerList.Remove(role);
             pPasserbyNum--;
@@ -232,11 +242,14 @@ public static partial class GameRule_VisitCustomer
     private static void CallOthers(string roleId, StoryEditorProperty story, List<VisitCustomerInfo> specials, Action<string> callStoryRole)
     {
         string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
-        if (parts.Length < 2) return;
+        if (parts.Length < 2)
+            return;
         foreach (var role in parts.Where(id => id != roleId).Select(RoleOf).OfType<RoleEditorProperty>())
         {
-            if (role.role_type == (int)RoleType.Story) callStoryRole(role.id);
-            else if (role.IsSpecial() && !_SelectStoryVisitor_IsExistRole(role.id, specials)) specials.Add(NewVisitor(role, story));
+            if (role.role_type == (int)RoleType.Story)
+                callStoryRole(role.id);
+            else if (role.IsSpecial() && !_SelectStoryVisitor_IsExistRole(role.id, specials))
+                specials.Add(NewVisitor(role, story));
         }
     }
 
@@ -245,7 +258,8 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string progress in Records.ChapterData!.scheduleProgress)
         {
-            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay]) continue;
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay])
+                continue;
             if (ScheduleBlocks.TryGetValue(line.Trim(), out var block))
                 yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
         }

@@ -96,7 +96,8 @@ public static partial class GameRule_VisitCustomer
 
     private static void AddDetails(VisitInfo info, IEnumerable<FixVisitorProperty> visitors)
     {
-        foreach (var visitor in visitors) _AddVisitDetailInfomation(visitor, ref info);
+        foreach (var visitor in visitors)
+            _AddVisitDetailInfomation(visitor, ref info);
         info.zodiziLvs = info.zodiziLvs.TrimStart();
         info.zodiziKinds = info.zodiziKinds.TrimStart();
         info.waitingTimes = info.waitingTimes.TrimStart();

@@ -9,7 +9,8 @@ public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
 {
     public static void SaveVisitInfo(VisitInfo pInfo, int num)
     {
-        if (GameStore.VisitPath(num) is { } path) WritePersistentFile(path, pInfo);
+        if (GameStore.VisitPath(num) is { } path)
+            WritePersistentFile(path, pInfo);
     }
 
     public static VisitInfo ReadVisitInfo(int num) =>

@@ -74,7 +74,8 @@ public static partial class GameRule
         /// <summary>Counts an interaction with a cat, if it has ever been in the yard.</summary>
         public static void IncreaseCatInteractCount(string catId)
         {
-            if (Util.GetListDataById(catId, ResourceManager.Instance.PlayerCatData!.appearCats) is not { } cat) return;
+            if (Util.GetListDataById(catId, ResourceManager.Instance.PlayerCatData!.appearCats) is not { } cat)
+                return;
             cat.interactCount++;
             ResourceManager.Instance.SavePlayerCatData();
         }

@@ -22,7 +22,8 @@ public static partial class GameRule
 
             void Add(int type, IReadOnlyList<BaseProperty>? rows)
             {
-                if (rows is not { Count: > 1 }) return;
+                if (rows is not { Count: > 1 })
+                    return;
                 box.Add(
                     new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
             }

@@ -13,7 +13,8 @@ public static partial class GameRule_Cat
     public static void OpenBox4(int count)
     {
         var product = new OpenBoxProduct();
-        for (int box = 0; box < count; box++) _CalculateCatBoxProduce4(product);
+        for (int box = 0; box < count; box++)
+            _CalculateCatBoxProduce4(product);
         _SaveCatBoxProduce4(product);
         GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
         Instance.SavePlayerData();
@@ -24,7 +25,8 @@ public static partial class GameRule_Cat
     public static void OpenMasterBox(int grade, int count)
     {
         string reward = ClientDefineFunction.GetMasterBoxReward(Instance.PlayerData!.bag, grade);
-        for (int box = 0; box < count; box++) GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
+        for (int box = 0; box < count; box++)
+            GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
         GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
     }
@@ -59,8 +61,10 @@ public static partial class GameRule_Cat
     public static void _SaveCatBoxProduce4(OpenBoxProduct product)
     {
         var player = Instance.PlayerData!;
-        foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds)) GameStore.BuySeeds(id, count, false);
-        foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods)) GameStore.BuyFishFood(id, count, false);
+        foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds))
+            GameStore.BuySeeds(id, count, false);
+        foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods))
+            GameStore.BuyFishFood(id, count, false);
         if (product.star > 0)
         {
             ClientDefineFunction.AddStar(player, product.star, autosave: false);
@@ -81,7 +85,8 @@ public static partial class GameRule_Cat
         GameStore.AddBuys(id, count, bag.ownedfrags, false);
         var owned = Util.GetListDataById(id, bag.ownedfrags)!;
         int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
-        if (limit <= 0 || owned.count < limit) return 0;
+        if (limit <= 0 || owned.count < limit)
+            return 0;
         (int made, owned.count) = Math.DivRem(owned.count, limit);
         GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
         return made;

@@ -35,7 +35,8 @@ public static partial class GameRule_Cat
             // These visits were planned for an empty basin, which now has food again.
             queue.RemoveRange(lastFed + 1, queue.Count - lastFed - 1);
             int added = portions * Constant.CAT_TIME_HOUR;
-            for (int i = 0; i < queue.Count; i++) queue[i] = new(queue[i].Key + added, queue[i].Value);
+            for (int i = 0; i < queue.Count; i++)
+                queue[i] = new(queue[i].Key + added, queue[i].Value);
         }
         else if (queue.Count == 0 || queue[^1].Key >= begin)
         {
@@ -52,9 +53,12 @@ public static partial class GameRule_Cat
     public static TimePointInfo? CheckRefreshCatAppearence(int clock, out List<TimePointInfo>? appeared)
     {
         appeared = null;
-        if (Queue.Count == 0) return null;
-        if (_AutoCollect_CountOverTimePoint(clock) > 1) CheckAutoCollect3(clock, out appeared);
-        if (Queue[0].Key < clock) return null;
+        if (Queue.Count == 0)
+            return null;
+        if (_AutoCollect_CountOverTimePoint(clock) > 1)
+            CheckAutoCollect3(clock, out appeared);
+        if (Queue[0].Key < clock)
+            return null;
         var due = Queue[0].Value;
         Queue.RemoveAt(0);
         return due;
@@ -63,7 +67,8 @@ public static partial class GameRule_Cat
     /// <summary>Chooses the cats for a place again, after its toy was changed.</summary>
     public static void ReCalculateCatAppearenceOfToy(string placeId)
     {
-        if (Queue.Count == 0) return;
+        if (Queue.Count == 0)
+            return;
         _GetTimePointsOfPlace(placeId, out var positions);
         for (int i = 0; i < positions.Count; i++)
         {
@@ -131,13 +136,16 @@ public static partial class GameRule_Cat
             string place = pairs[i].Value;
             int last = Queue.FindLastIndex(point => point.Value.id == place);
             int reach = last < 0 ? key : Queue[last].Key + window;
-            if (reach - key is < 1 or > Constant.CAT_TIME_LASTPOINT_MIN_APPEAR) continue;
+            if (reach - key is < 1 or > Constant.CAT_TIME_LASTPOINT_MIN_APPEAR)
+                continue;
             int moved = _CalculateRefreshTimePoint_MinInterval_GenerateTimePoint(reach - Constant.CAT_TIME_LASTPOINT_MIN_APPEAR, pairs);
-            if (moved < 0) continue;
+            if (moved < 0)
+                continue;
             pairs[i] = new(moved, place);
             isMoved = true;
         }
-        if (isMoved) SortDown();
+        if (isMoved)
+            SortDown();
 
         void SortDown() => pairs.Sort((a, b) => b.Key.CompareTo(a.Key));
     }

@@ -19,7 +19,8 @@ public static partial class ClientDefineFunction
     public static void SaveTriggerdStory(Chapter chapter, string roleId, TriggeredStory story)
     {
         var role = MeetRole(chapter, roleId);
-        if (!ReplaceStory(role, story)) role.triggeredStories.Add(story);
+        if (!ReplaceStory(role, story))
+            role.triggeredStories.Add(story);
         Save(chapter);
     }
 
@@ -31,7 +32,8 @@ public static partial class ClientDefineFunction
         {
             foreach (var story in stories)
             {
-                if (ReplaceStory(role, story) && !roles.Contains(role.id)) roles.Add(role.id);
+                if (ReplaceStory(role, story) && !roles.Contains(role.id))
+                    roles.Add(role.id);
             }
         }
         Save(chapter);
@@ -40,7 +42,8 @@ public static partial class ClientDefineFunction
 
     public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
     {
-        if (roleId.Length > 0) MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
+        if (roleId.Length > 0)
+            MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
     }
 
     public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
@@ -69,10 +72,12 @@ public static partial class ClientDefineFunction
     /// <summary>Records a story in its unit, if one of the lines has reached that unit.</summary>
     public static void AddTriggerdStoryUnit(Chapter chapter, string storyId)
     {
-        if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row) return;
+        if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row)
+            return;
         var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault())
             .FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
-        if (unit == null || unit.stories.Contains(storyId)) return;
+        if (unit == null || unit.stories.Contains(storyId))
+            return;
         unit.stories.Add(storyId);
         Save(chapter);
     }
@@ -88,7 +93,8 @@ public static partial class ClientDefineFunction
 
     private static TriggeredRole MeetRole(Chapter chapter, string roleId)
     {
-        if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known) return known;
+        if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known)
+            return known;
         chapter.triggeredRoles.Insert(0, new TriggeredRole { id = roleId });
         return chapter.triggeredRoles[0];
     }
@@ -96,14 +102,17 @@ public static partial class ClientDefineFunction
     private static bool ReplaceStory(TriggeredRole role, TriggeredStory story)
     {
         int index = role.triggeredStories.FindIndex(stored => stored.id == story.id);
-        if (index >= 0) role.triggeredStories[index] = story;
+        if (index >= 0)
+            role.triggeredStories[index] = story;
         return index >= 0;
     }
 
     private static void MarkRead(Chapter chapter, IEnumerable<TriggeredRole> roles, string storyId)
     {
-        if (storyId.Length == 0) return;
-        foreach (var role in roles) role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
+        if (storyId.Length == 0)
+            return;
+        foreach (var role in roles)
+            role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
         Save(chapter);
     }
 }

@@ -24,8 +24,10 @@ public static partial class GameRule
         public static Store.StoryOtherTriggerCondition ParseStoryOtherTriggerCondition(string condition, StoryShowPosition position)
         {
             var entries = ThisFunction.SplitComma(condition).Select(entry => entry.Split(':'));
-            if (entries.FirstOrDefault(entry => entry is ["s", _]) is not [_, var days]) return new();
-            if (position == StoryShowPosition.Message && days != "0") days = $"{Cell.Number(days) + 1}";
+            if (entries.FirstOrDefault(entry => entry is ["s", _]) is not [_, var days])
+                return new();
+            if (position == StoryShowPosition.Message && days != "0")
+                days = $"{Cell.Number(days) + 1}";
             return new() { nextTriggerTime = GenerateRoleVisitTime(days, Day.GetCurrentDay()) };
         }
 
@@ -33,7 +35,8 @@ public static partial class GameRule
         {
             var roles = ResourceManager.Instance.ChapterData!.triggeredRoles;
             var role = roles.Find(known => known.id == roleId);
-            if (role == null) roles.Add(role = new Store.TriggeredRole { id = roleId });
+            if (role == null)
+                roles.Add(role = new Store.TriggeredRole { id = roleId });
             role.nextVisitTime = time;
             ClientDefineFunction.Save(ResourceManager.Instance.ChapterData);
         }
@@ -46,7 +49,8 @@ public static partial class GameRule
         public static bool CorrectRoleNextVisitTime(string roleId)
         {
             var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
-            if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days]) return false;
+            if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days])
+                return false;
             SaveRoleNextVisitTime(roleId, GenerateNextVisitBeginTime($"{Math.Abs(Cell.Number(days))}", Day.GetNextDay()));
             return true;
         }

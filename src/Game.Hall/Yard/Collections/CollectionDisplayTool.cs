@@ -28,8 +28,10 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
         missing.Clear();
         foreach (var row in rows)
         {
-            if (Owned(row.id) is { } owned) found.Add(new(owned.isNew, row));
-            else missing.Add(row.id);
+            if (Owned(row.id) is { } owned)
+                found.Add(new(owned.isNew, row));
+            else
+                missing.Add(row.id);
         }
         found = [.. found.OrderByDescending(item => item.isNew)];
         return (rows.Count + PAGE_ITEM_NUM - 1) / PAGE_ITEM_NUM;
@@ -39,7 +41,8 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
     {
         int pages = GenerateCollectionData();
         NumberTransform.Text = $"{found.Count}/{found.Count + missing.Count}";
-        for (int page = 0; page < pages; page++) SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
+        for (int page = 0; page < pages; page++)
+            SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
         GenerateIndicators(pages);
     }
 
@@ -48,7 +51,8 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
 
     private void SetItemData(SceneObject grid, int first)
     {
-        foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM)) SetGridItemData(GenerateScrollGridItem(grid), item);
+        foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM))
+            SetGridItemData(GenerateScrollGridItem(grid), item);
         foreach (string id in missing.Skip(first - found.Count).Take(PAGE_ITEM_NUM - grid.Children.Count))
         {
             SetGridItemData(GenerateScrollGridItem(grid), id);
@@ -65,7 +69,8 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
             var detail = DialogManager.Instance.ShowPickupCollectionDialog();
             detail.SetData(id);
             detail.ShowGoldCoin = false;
-            if (Owned(id) is not { isNew: true } owned) return;
+            if (Owned(id) is not { isNew: true } owned)
+                return;
             owned.isNew = cell.Need("icon_new").ActiveSelf = false;
             Instance.SavePlayerData();
         });

@@ -56,13 +56,16 @@ public sealed class CollectionRewardTool(ListView list)
         reward.Need<Text>("text").Text = item.Type == RewardType.None ? "???" : $"{item.group.reward}";
         reward.Need("btn_reward").ActiveSelf = reward.Need("icon_could").ActiveSelf = item.Type == RewardType.Could;
         reward.Need("icon_already").ActiveSelf = item.Type == RewardType.Already;
-        if (row.IsNew) reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
+        if (row.IsNew)
+            reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
         var toys = row.Object.Need("toys");
-        while (toys.Children.Count < item.itemList.Count) GenerateCollectionToyItem(toys);
+        while (toys.Children.Count < item.itemList.Count)
+            GenerateCollectionToyItem(toys);
         foreach (var (place, cell) in toys.Children.Index())
         {
             cell.ActiveSelf = place < item.itemList.Count;
-            if (!cell.ActiveSelf) continue;
+            if (!cell.ActiveSelf)
+                continue;
             var (collection, isHave) = item.itemList[place];
             CollectionDisplayTool.ShowCollectionPicture(cell, collection.id, isHave);
         }

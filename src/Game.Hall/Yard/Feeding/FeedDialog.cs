@@ -52,9 +52,12 @@ namespace Review
 
         protected override void InitItemClick(string id)
         {
-            if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了");
-            else if (CountPortions() > 0 && id != Yard.basinFood.id) AskToReplace(id);
-            else if (CountPortions() >= Capacity) SayFull(2);
+            if (CountOf(id) < 1)
+                Say($"{Ware.NameOf(id)}用光了");
+            else if (CountPortions() > 0 && id != Yard.basinFood.id)
+                AskToReplace(id);
+            else if (CountPortions() >= Capacity)
+                SayFull(2);
             else
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
@@ -72,7 +75,8 @@ namespace Review
         /// <summary>Updates the dialog after the shop was open, where the player may have bought food or a larger basin.</summary>
         private void ShowBought()
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             ShowCounts();
             SetCurrentFoodCount();
         }
@@ -96,9 +100,12 @@ namespace Review
                 SayFull(1);
                 return;
             }
-            if (string.IsNullOrEmpty(id)) Say("先选一种猫粮吧", 1);
-            else if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了", 1);
-            else Pour(id, Math.Min(CountOf(id), room));
+            if (string.IsNullOrEmpty(id))
+                Say("先选一种猫粮吧", 1);
+            else if (CountOf(id) < 1)
+                Say($"{Ware.NameOf(id)}用光了", 1);
+            else
+                Pour(id, Math.Min(CountOf(id), room));
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
         }
 
@@ -150,13 +157,15 @@ namespace Review
         /// <summary>Marks the kind of food that is in the basin.</summary>
         private void ReplaceBg()
         {
-            foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
+            foreach (var (cell, id) in Cells)
+                cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
         }
 
         private static void SetEatTime(SceneObject panel, int portions)
         {
             panel.ActiveSelf = portions > 0;
-            if (portions == 0) return;
+            if (portions == 0)
+                return;
             int cats = Bag.ownedCats.Count;
             int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
             panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));

@@ -76,8 +76,10 @@ namespace Review
         protected override void Stir(Water water)
         {
             var ripples = Scene.Root.Need<Skeleton>("Ripples");
-            if (water == Water.Still) ripples.Object.ActiveSelf = false;
-            if (water != Water.Calm) return;
+            if (water == Water.Still)
+                ripples.Object.ActiveSelf = false;
+            if (water != Water.Calm)
+                return;
             ripples.Object.ActiveSelf = true;
             ripples.Play(0, "animation");
         }
@@ -145,7 +147,8 @@ namespace Review
             fish.Get<Sprite>()!.Source = fishs[swimmer.Id];
             fish.MoveXTo(6, 2).Ease(Ease.Linear);
             yield return Wait.Seconds(2);
-            if (!swimmer.IsCaught && !fish.IsDestroyed) fish.Destroy();
+            if (!swimmer.IsCaught && !fish.IsDestroyed)
+                fish.Destroy();
         }
 
         protected override IEnumerator JudgeToInNet() => JudgeToInNet2();

@@ -87,7 +87,8 @@ public abstract partial class FishingGame
     /// <summary>Catches the first fish that is in the right place, and puts it into the bag.</summary>
     protected NetFish? CatchOne(Func<SceneObject, bool> isInPlace)
     {
-        if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught) return null;
+        if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught)
+            return null;
         caught.IsCaught = true;
         CountDownOfNet--;
         ShowRoom();
@@ -100,7 +101,8 @@ public abstract partial class FishingGame
     /// <summary>Catches a fish on the straight track, by how far it has swum.</summary>
     protected IEnumerator JudgeToInNet2()
     {
-        if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught) yield break;
+        if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught)
+            yield break;
         var carrier = caught.Carrier;
         LiftOver(carrier.GetBelow<Sprite>()!);
         carrier.Position = new Vector3(2.6f, 0, 0);

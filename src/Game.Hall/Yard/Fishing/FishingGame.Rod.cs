@@ -28,8 +28,10 @@ public abstract partial class FishingGame
 
     protected override void LateTick()
     {
-        if (fishing_state == FishingState.Reeling) DrainLine();
-        if (fishing_state == FishingState.Bite && IsBiting) BeatButton();
+        if (fishing_state == FishingState.Reeling)
+            DrainLine();
+        if (fishing_state == FishingState.Bite && IsBiting)
+            BeatButton();
         Scene.Follow();
     }
 
@@ -76,7 +78,8 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(0.42f);
         fishing_state = FishingState.Waiting;
         yield return Wait.Seconds(TimeToBite);
-        if (fishing_state != FishingState.Waiting) yield break;
+        if (fishing_state != FishingState.Waiting)
+            yield break;
         fishing_state = FishingState.Bite;
         Play(SoundAudioEnum.Fish_FishBiteSound);
         Stir(Water.Wild);
@@ -92,10 +95,14 @@ public abstract partial class FishingGame
     private void BeatButton()
     {
         double now = World.Time.Now, beat = now - beatBegan;
-        if (beat is > 0 and < Beat) Button_0.Object.LocalScale = new Vector3(1.05f);
-        else if (beat is > Beat and < 2 * Beat) Button_0.Object.LocalScale = Vector3.One;
-        else if (beat > 2 * Beat) beatBegan = now;
-        if (now - biteBegan <= BiteLasts) return;
+        if (beat is > 0 and < Beat)
+            Button_0.Object.LocalScale = new Vector3(1.05f);
+        else if (beat is > Beat and < 2 * Beat)
+            Button_0.Object.LocalScale = Vector3.One;
+        else if (beat > 2 * Beat)
+            beatBegan = now;
+        if (now - biteBegan <= BiteLasts)
+            return;
         fishing_state = FishingState.Busy;
         EndBite();
         Run(WaitForGetFish2());

@@ -96,13 +96,15 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     public void BaitsNumDisplay()
     {
-        foreach (var (place, label) in BaitDisplay.Index()) label.Text = $"{BaitNum[place]}";
+        foreach (var (place, label) in BaitDisplay.Index())
+            label.Text = $"{BaitNum[place]}";
     }
 
     /// <param name="s">The place of the button: 0 to 3 are baits, 4 is the net.</param>
     public void Click_SwtichBait1(int s)
     {
-        if (fishing_state is not (FishingState.RodReady or FishingState.NetReady)) return;
+        if (fishing_state is not (FishingState.RodReady or FishingState.NetReady))
+            return;
         BaitNow = s + 1;
         Play(SoundAudioEnum.Fish_SelectBaitSound);
         ShowChoice();
@@ -116,12 +118,24 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
         bool isShort = BaitNum[BaitNow - 1] < 1;
         switch (fishing_state)
         {
-            case FishingState.RodReady or FishingState.NetReady when isShort: Run(MuYouBaits(BaitNow == Net ? 2 : 1)); break;
-            case FishingState.RodReady: CastRod(); break;
-            case FishingState.Waiting: PullEarly(); break;
-            case FishingState.Bite when IsBiting: StartReeling(); break;
-            case FishingState.Reeling: JudgeToInTarget(); break;
-            case FishingState.NetReady: CastNet(); break;
+            case FishingState.RodReady or FishingState.NetReady when isShort:
+                Run(MuYouBaits(BaitNow == Net ? 2 : 1));
+                break;
+            case FishingState.RodReady:
+                CastRod();
+                break;
+            case FishingState.Waiting:
+                PullEarly();
+                break;
+            case FishingState.Bite when IsBiting:
+                StartReeling();
+                break;
+            case FishingState.Reeling:
+                JudgeToInTarget();
+                break;
+            case FishingState.NetReady:
+                CastNet();
+                break;
             case FishingState.Netting:
                 HoldButton();
                 Run(JudgeToInNet());
@@ -131,7 +145,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     public void ClickUp_Fishing()
     {
-        if (buttonUp) Button_0.Object.Get<Image>()!.Source = buttons[1];
+        if (buttonUp)
+            Button_0.Object.Get<Image>()!.Source = buttons[1];
     }
 
     public IEnumerator FishInBag()

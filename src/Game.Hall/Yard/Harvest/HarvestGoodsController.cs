@@ -13,10 +13,18 @@ public sealed class HarvestGoodsController : Component
     {
         switch (produceType)
         {
-            case Seed: Show(Ware.Seed, produceCode, $"+{produceCount}"); break;
-            case Fragment: ShowFragment(produceCode); break;
-            case FishFood: Show(Ware.Bait, produceCode, $"+{produceCount}"); break;
-            case Droppings: Show(Ware.Manure, GameRule.Cat.GetShitBySandBox()?.id ?? "", $"+{produceCount}"); break;
+            case Seed:
+                Show(Ware.Seed, produceCode, $"+{produceCount}");
+                break;
+            case Fragment:
+                ShowFragment(produceCode);
+                break;
+            case FishFood:
+                Show(Ware.Bait, produceCode, $"+{produceCount}");
+                break;
+            case Droppings:
+                Show(Ware.Manure, GameRule.Cat.GetShitBySandBox()?.id ?? "", $"+{produceCount}");
+                break;
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class LogItemController : Component
         foreach (var panel in Object.Need("messagePanel").Children)
         {
             panel.ActiveSelf = panel.Name == name;
-            if (panel.ActiveSelf) SetPicture(panel, entry);
+            if (panel.ActiveSelf)
+                SetPicture(panel, entry);
         }
     }
 

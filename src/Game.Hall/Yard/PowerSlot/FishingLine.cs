@@ -33,7 +33,8 @@ public sealed class FishingLine : Component
         ends[0] = new Vector3(floats.X + bob.X, floats.Y + Eye + bob.Y, 0);
         ends[1] = new Vector3(rod.X - (RodLength * sin), rod.Y + (RodLength * cos), 0);
         Object.Get<Line>()!.Points = ends;
-        if (IsTraced) Log.Info($"{TipOffset} {sin} {cos}");
+        if (IsTraced)
+            Log.Info($"{TipOffset} {sin} {cos}");
     }
 }
 

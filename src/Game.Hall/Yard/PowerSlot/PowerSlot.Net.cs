@@ -60,7 +60,8 @@ public sealed partial class PowerSlot
     {
         for (int i = 0; i < Slots; i++)
         {
-            if (fishs[i].Alive() is not { } fish) continue;
+            if (fishs[i].Alive() is not { } fish)
+                continue;
             if (!IsNetFull && fish.LocalPosition.X is > 2.6f and < 3.4f && !netGetFishs.Contains(i))
             {
                 Log.Info("3");
@@ -114,7 +115,8 @@ public sealed partial class PowerSlot
     {
         stream?.Stop();
         // The rod may have a fish by now, and needs the target then.
-        if (!isFishing) Target.ActiveSelf = false;
+        if (!isFishing)
+            Target.ActiveSelf = false;
         Catches.GetNetFish();
         netGetFishs.Clear();
         isNet = false;

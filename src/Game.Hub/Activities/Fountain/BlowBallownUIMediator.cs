@@ -23,7 +23,8 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
     /// <summary>Once its time is over, the balloon gives what the basket holds, as it is away for the next two days.</summary>
     public override void Dismiss()
     {
-        if (SecondsLeft < 0) Collect();
+        if (SecondsLeft < 0)
+            Collect();
         base.Dismiss();
     }
 
@@ -69,7 +70,8 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
 
     private void Collect()
     {
-        if (Balloon.Basket.Count == 0) return;
+        if (Balloon.Basket.Count == 0)
+            return;
         var prizes = Balloon.Collect();
         view.hint.Text = Rules;
         Replace("Effects/StarBurst");

@@ -33,7 +33,8 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
 
     public override void Dismiss()
     {
-        if (!IsShowing) base.Dismiss();
+        if (!IsShowing)
+            base.Dismiss();
     }
 
     protected abstract void ShowBoard();
@@ -45,24 +46,29 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
         TreviFountainRule.CheckTreviFountainData();
         view.AddClickEvent(view.btn_play, () =>
         {
-            if (CanPlay) TurningPrice.Of(view.btn_play).Pay(Price, PlayIfOpen);
+            if (CanPlay)
+                TurningPrice.Of(view.btn_play).Pay(Price, PlayIfOpen);
         });
         view.AddClickEvent(view.btn_shop, () =>
         {
-            if (!IsShowing) SendInstanceCommand<ShowDialogCommand>(Define.UI.TreviFountainShopDialog, Tokens);
+            if (!IsShowing)
+                SendInstanceCommand<ShowDialogCommand>(Define.UI.TreviFountainShopDialog, Tokens);
         });
     }
 
     /// <summary>The activity may have ended while the player was asked about the price.</summary>
     private void PlayIfOpen()
     {
-        if (CanPlay) Play();
+        if (CanPlay)
+            Play();
     }
 
     protected sealed override void Refresh()
     {
-        if (IsShowing) return;
-        if (SecondsLeft < 0) view.After(0, Dismiss);
+        if (IsShowing)
+            return;
+        if (SecondsLeft < 0)
+            view.After(0, Dismiss);
         view.countdown.Text = TimeTexts.Clock(Math.Max(0, SecondsLeft));
         view.diamonds.Show(MoneyType.Diamond);
         view.tokens.Show(Tokens);

@@ -36,9 +36,12 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
         using (new ZRK_Files.WriteGroup())
         {
             isPaid = ProxyCollection.bagProxy.Spend(purpose, money, price);
-            if (isPaid) BigRewardCommand.GetReward(goods, useUnlockMenu: true);
+            if (isPaid)
+                BigRewardCommand.GetReward(goods, useUnlockMenu: true);
         }
-        if (isPaid) Announce([goods]);
-        else TellShortOf(money);
+        if (isPaid)
+            Announce([goods]);
+        else
+            TellShortOf(money);
     }
 }

@@ -60,8 +60,10 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
             view.diamonds.Refresh();
             prize = isPaid ? TreviFountainRule.RandomTreviFountain() : null;
         }
-        if (prize == null) TellShortOf(MoneyType.Diamond);
-        else view.Run(Reveal(prize, open));
+        if (prize == null)
+            TellShortOf(MoneyType.Diamond);
+        else
+            view.Run(Reveal(prize, open));
     }
 
     private static BigRewardOutput GoodsOf(OwnedTreviFountainInfo prize) =>

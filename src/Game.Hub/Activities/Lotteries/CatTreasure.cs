@@ -48,7 +48,8 @@ public sealed class CatTreasure : Component
     private IEnumerator Search(List<int> order, IReadOnlyList<int> drawn, Action found)
     {
         int last = order.IndexOf(drawn[0]);
-        while (last < Count) last += order.Count;
+        while (last < Count)
+            last += order.Count;
         Cat.ActiveSelf = true;
         for (int hop = 0; hop <= last; hop++)
         {

@@ -42,7 +42,8 @@ public abstract class CatTreasureCommand : LoggedCommand
 
     protected bool Pay(int coins)
     {
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins)) return true;
+        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins))
+            return true;
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.CatClawCoin);
         return false;
     }
@@ -68,7 +69,8 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
     {
         // The advert may have begun before midnight. It counts for the new day, which has all its adverts.
         CheckCatTreasureData();
-        if (Adverts.adTime > 0) return 0;
+        if (Adverts.adTime > 0)
+            return 0;
         Save.data!.adCount--;
         Save.data.lastAdTime = Time.currentStamp;
         Save.Save();

@@ -71,7 +71,8 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         long left = SecondsUntil(viewdata.time);
         view.timeText.Text = $"{left / Time.TIME_ONE_DAY_HOURS}天{TimeTexts.ClockOfDay(left)}";
         base.ShowTimes();
-        if (HasPassed(viewdata.time)) SendCommand(Define.Notify.CatTreasure_Refresh);
+        if (HasPassed(viewdata.time))
+            SendCommand(Define.Notify.CatTreasure_Refresh);
     }
 
     /// <summary>
@@ -99,7 +100,8 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
         Press(Drawn, () =>
         {
             buttons.CatchesPointer = true;
-            if (IsDrawing) base.LockButtons(true);
+            if (IsDrawing)
+                base.LockButtons(true);
         });
     }
 

@@ -66,7 +66,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         var (money, amount, refusal) = inTickets
             ? (MoneyType.LotteryTicket, Draws, "抽奖券不够")
             : (MoneyType.Diamond, Diamonds, "喵星石不够");
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, money, amount)) return true;
+        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, money, amount))
+            return true;
         PopuInitDataCommand.Show(refusal);
         return false;
     }

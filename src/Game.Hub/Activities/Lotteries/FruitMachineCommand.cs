@@ -66,7 +66,8 @@ public abstract class FruitMachineCommand : LoggedCommand
         {
             return true;
         }
-        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) ShowTooFewDiamonds();
+        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel))
+            ShowTooFewDiamonds();
         return false;
     }
 
@@ -75,7 +76,8 @@ public abstract class FruitMachineCommand : LoggedCommand
 
     private bool HasDrawsLeft()
     {
-        if (CheckFruitMachineData().dailyCount < MostDrawsOfDay) return true;
+        if (CheckFruitMachineData().dailyCount < MostDrawsOfDay)
+            return true;
         PopuInitDataCommand.Show("今日抽奖次数已到达上线", sound: SoundAudio3DEnum.Popu_Init);
         return false;
     }
@@ -85,7 +87,8 @@ public sealed class FruitMachineInitCommand : FruitMachineCommand
 {
     protected override void Run(INotification notification)
     {
-        if (IsActivity) NetSyncCount(Clovers);
+        if (IsActivity)
+            NetSyncCount(Clovers);
         Send(Read(), Define.Notify.FruitMachine_InitData);
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckWheel);
     }

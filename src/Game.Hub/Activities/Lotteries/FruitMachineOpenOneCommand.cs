@@ -12,7 +12,8 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         bool isAdvert = notification.Body is 0;
         if (isAdvert)
         {
-            if (now.adTime > 0) return 0;
+            if (now.adTime > 0)
+                return 0;
             save.data!.adCount--;
             save.data.lastAdTime = Time.currentStamp;
         }

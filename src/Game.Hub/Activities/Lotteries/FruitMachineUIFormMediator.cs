@@ -65,14 +65,16 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (!DialogBroadcast.MayBringGoods(what)) return;
+        if (!DialogBroadcast.MayBringGoods(what))
+            return;
         if (isPresenting && obj is Names.NewCat or Names.NewFoodMenu)
         {
             isPresenting = false;
             GoOn();
             return;
         }
-        if (IsDrawing) return;
+        if (IsDrawing)
+            return;
         // The player may have been to a shop, for diamonds and tickets or to spend some.
         viewdata.CountMoney();
         ShowMoney();
@@ -105,7 +107,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         Buttons.Single.Object.Need<Text>("time").Text =
             viewdata.time > 0 ? "下次免费 " + TimeTexts.Clock(SecondsUntil(viewdata.time)) : "每天都有一次免费";
         base.ShowTimes();
-        if (HasPassed(viewdata.time)) SendCommand(InitCommand);
+        if (HasPassed(viewdata.time))
+            SendCommand(InitCommand);
     }
 
     protected override void LockButtons(bool isLocked)
@@ -139,7 +142,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             place.Need("maxTag").ActiveSelf = prize.IsNewcomer;
             place.Need<Text>("maxTag/Text").Text = prize.maxTag;
         }
-        if (!IsDrawing) Buttons.Show(viewdata);
+        if (!IsDrawing)
+            Buttons.Show(viewdata);
         ShowExchangeDot();
         ShowTimes();
     }
@@ -192,8 +196,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         ShowMoney();
         // The wheel may be read anew while the prizes are shown, as when a wait ends.
         var prizes = viewdata.randomResult;
-        if (prizes is [{ IsNewcomer: true }]) EndDraw(prizes);
-        else ShowRewards(prizes, () => EndDraw(prizes), hasMetCats: Cats.All(presented.Contains));
+        if (prizes is [{ IsNewcomer: true }])
+            EndDraw(prizes);
+        else
+            ShowRewards(prizes, () => EndDraw(prizes), hasMetCats: Cats.All(presented.Contains));
     }
 
     /// <summary>
@@ -203,9 +209,12 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     private void EndDraw(List<FruitMachineGoodsViewData> prizes)
     {
         bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
-        if (!wasBig && prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws) return;
-        if (wasBig) SendCommand(InitCommand);
+        if (!wasBig && prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws)
+            return;
+        if (wasBig)
+            SendCommand(InitCommand);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
-        if (wasBig && IsRatingWanted) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);
+        if (wasBig && IsRatingWanted)
+            SendInstanceCommand<ShowDialogCommand>(Names.RateApp);
     }
 }

@@ -49,7 +49,8 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         view.AddClickEvent(view.ADButton, () =>
         {
             // An activity that ends takes the lottery along, but not the offer above it.
-            if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
+            if (Adverts.adTime < 1)
+                AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert), () => view.Alive() != null);
         });
         KVX.Rule.Help.Add(view.Help, help);
         dayEnd = DayEnd;
@@ -67,9 +68,11 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected virtual void ShowTimes()
     {
         var (left, all, ready) = Adverts;
-        if (!IsDrawing) view.ADButton.Interactive = ready < 1;
+        if (!IsDrawing)
+            view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : TimeTexts.Clock(SecondsUntil(ready)) + "后再来";
-        if (!HasPassed(ready) && !HasPassed(dayEnd)) return;
+        if (!HasPassed(ready) && !HasPassed(dayEnd))
+            return;
         dayEnd = DayEnd;
         SendCommand(InitCommand);
     }
@@ -126,7 +129,8 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         place.Need("num").ActiveSelf = prize.count > 1;
         SelfFunction.AddClickListener(place.Get<Button>(), () =>
         {
-            if (IsDrawing) return;
+            if (IsDrawing)
+                return;
             var goods = new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count };
             KVX.Rule.Base.ShowDetailDialog(goods, BuyGoodsFrom.Wheel);
         });

@@ -37,12 +37,14 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
-        if (!isOpening && DialogBroadcast.MayBringGoods(what)) ShowPrizes();
+        if (!isOpening && DialogBroadcast.MayBringGoods(what))
+            ShowPrizes();
     }
 
     public override void Dismiss()
     {
-        if (!isOpening) base.Dismiss();
+        if (!isOpening)
+            base.Dismiss();
     }
 
     protected override void Open(object? data)
@@ -64,7 +66,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
     {
         var box = Box;
         // The prizes are in the bag before they are shown, and there may be diamonds among them.
-        if (!isOpening) view.diamonds.Show(MoneyType.Diamond);
+        if (!isOpening)
+            view.diamonds.Show(MoneyType.Diamond);
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
         view.btn_one.Object.Need("price/Image").ActiveSelf = !box.IsFree;
         TurningPrice.Of(view.btn_one).Show(MoneyType.Diamond, box.IsFree);
@@ -77,7 +80,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
 
     private void Buy(string command)
     {
-        if (!isOpening) SendCommand(command, boxType);
+        if (!isOpening)
+            SendCommand(command, boxType);
     }
 
     /// <summary>
@@ -140,7 +144,8 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         /// <summary>A list that has changed begins at its start again, and any other keeps its place.</summary>
         public void Show(List<BigRewardOutput> prizes)
         {
-            if (dataList?.Select(prize => prize.orgInfo).SequenceEqual(prizes.Select(prize => prize.orgInfo)) == true) return;
+            if (dataList?.Select(prize => prize.orgInfo).SequenceEqual(prizes.Select(prize => prize.orgInfo)) == true)
+                return;
             dataList = prizes;
             NotifyDataChanged();
         }

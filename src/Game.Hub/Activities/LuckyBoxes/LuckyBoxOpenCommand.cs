@@ -43,8 +43,10 @@ public sealed class LuckyBoxOpenOneCommand : LuckyBoxOpenCommand
 
     protected override LuckyBoxRewardList? PayAndOpen(LuckyBoxViewInfo box)
     {
-        if (box.IsFree) Facade.InstanceProxy<LuckyBoxViewDataProxy>().UseFreeDraw(box);
-        else if (!Spend(box.price)) return null;
+        if (box.IsFree)
+            Facade.InstanceProxy<LuckyBoxViewDataProxy>().UseFreeDraw(box);
+        else if (!Spend(box.price))
+            return null;
         return LuckyBox.OpenLuckyBoxOne(box.boxType);
     }
 }

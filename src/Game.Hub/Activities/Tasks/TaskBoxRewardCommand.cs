@@ -9,7 +9,8 @@ public sealed class TaskBoxRewardCommand : LoggedCommand
     {
         int points = (int)notification.Body!;
         var tasks = ProxyCollection.taskProxy;
-        if (tasks.data!.ownedDailyBoxReward.Contains(points)) return;
+        if (tasks.data!.ownedDailyBoxReward.Contains(points))
+            return;
         List<BigRewardOutput> rewards = [tasks.GetDailyBoxReward(points)];
         BigRewardCommand.GetReward(rewards);
         tasks.data.ownedDailyBoxReward.Add(points);

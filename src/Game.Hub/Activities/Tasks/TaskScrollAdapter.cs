@@ -25,7 +25,8 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         foreach (var (i, slot) in body.Need("rewards").Children.Index())
         {
             slot.ActiveSelf = i < task.rewards.Count;
-            if (slot.ActiveSelf) slot.ShowGoods(task.rewards[i].type, task.rewards[i].id, task.rewards[i].num);
+            if (slot.ActiveSelf)
+                slot.ShowGoods(task.rewards[i].type, task.rewards[i].id, task.rewards[i].num);
         }
         body.Need("go").ActiveSelf = task.state == TaskState.None;
         body.Need("get").ActiveSelf = task.state == TaskState.Completed;

@@ -22,7 +22,8 @@ public sealed class TaskToggleAdapter : ToggleAdapter
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
-        if (isOn) Switch(toggle.Name == Daily ? TaskStyle.Daily : TaskStyle.Shop);
+        if (isOn)
+            Switch(toggle.Name == Daily ? TaskStyle.Daily : TaskStyle.Shop);
     }
 
     public override void UpdateData()

@@ -53,7 +53,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == 0 && obj is TaskStyle style) mToggleAdapter.Switch(style);
+        if (what == 0 && obj is TaskStyle style)
+            mToggleAdapter.Switch(style);
     }
 
     public override void Dismiss()
@@ -65,7 +66,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     private void OnTaskPaid(TaskStyle style)
     {
         Engine.Log.Info("--Define.Notify.Update_Task--");
-        if (style != TaskStyle.Shop) return;
+        if (style != TaskStyle.Shop)
+            return;
         isTaskLeaving = true;
         view.After(LeavingTime, () =>
         {
@@ -78,7 +80,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
 
     private void Refresh()
     {
-        if (!isTaskLeaving) mToggleAdapter.UpdateData();
+        if (!isTaskLeaving)
+            mToggleAdapter.UpdateData();
     }
 
     private void ShowTasks(TaskStyle style, List<TaskOutput> tasks)

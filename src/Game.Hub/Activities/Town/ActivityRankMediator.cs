@@ -22,10 +22,13 @@ public abstract class ActivityRankMediator<TView, TSelf>(string scoreIcon) : Bas
     /// <param name="rows">The ranking, followed by the player's own row; null when the request failed.</param>
     protected void Show(List<RankResData>? rows, NetErrorCode error)
     {
-        if (view.Alive() == null) return;
+        if (view.Alive() == null)
+            return;
         view.EmptyTip.Need<Text>("Text").Text = rows == null ? ServerTexts.Failed : "还没有人上榜，快来拿第一吧";
-        if (rows == null) ResqusetTool.ShowLoadFailure(error, Dismiss);
-        if (rows is not [.. var others, var me]) return;
+        if (rows == null)
+            ResqusetTool.ShowLoadFailure(error, Dismiss);
+        if (rows is not [.. var others, var me])
+            return;
 
         var ranking = others.ConvertAll(row => row.ToItem<RankItem>());
         RankItem.Number(ranking);

@@ -52,7 +52,8 @@ public sealed class LoveActivityUIFormMediator()
 
     private void FetchTotal() => ResqusetTool.Instance.RequestLoveActiviey(() =>
     {
-        if (view.Alive() != null) Refresh();
+        if (view.Alive() != null)
+            Refresh();
     });
 
     private void Offer(int type, Action draw)
@@ -63,7 +64,8 @@ public sealed class LoveActivityUIFormMediator()
             .ConvertAll(goods => new BigRewardOutput { type = goods.type, id = goods.id, num = goods.count }));
         view.AddClickEvent(card.Need<Button>("give"), () =>
         {
-            if (CanDraw(LoveActivityRule.MakeInitData(), type)) draw();
+            if (CanDraw(LoveActivityRule.MakeInitData(), type))
+                draw();
         });
     }
 
@@ -86,6 +88,7 @@ public sealed class LoveActivityUIFormMediator()
         var thanks = LoveActivityRule.GetReward($"{type}");
         thanks.CloseCallBack = FetchTotal;
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), thanks);
-        if (view.Alive() != null) Refresh();
+        if (view.Alive() != null)
+            Refresh();
     }
 }

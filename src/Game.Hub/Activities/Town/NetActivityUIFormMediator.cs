@@ -24,7 +24,8 @@ public sealed class NetActivityUIFormMediator()
             view.prizePicture.Picture = prize.Picture;
             view.prizeName.Text = prize.Name;
         }
-        if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
+        if (Activity.GetActivityType() == ActivityType.Active)
+            Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
     }
 
     protected override void Refresh()
@@ -51,7 +52,8 @@ public sealed class NetActivityUIFormMediator()
         foreach (string dialog in (string[])
             [Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog, Dialog3D.Define.UIName.RmbGift3])
         {
-            if (UIManager.GetInstance().HasUI(dialog)) SendInstanceCommand<CloseDialogCommand>(dialog);
+            if (UIManager.GetInstance().HasUI(dialog))
+                SendInstanceCommand<CloseDialogCommand>(dialog);
         }
         Dismiss();
     }

@@ -35,7 +35,8 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
         foreach (var (index, slot) in slots.Children.Index())
         {
             slot.ActiveSelf = index < goods.Count;
-            if (index < goods.Count) slot.ShowGoods(goods[index].type, goods[index].id, goods[index].num);
+            if (index < goods.Count)
+                slot.ShowGoods(goods[index].type, goods[index].id, goods[index].num);
         }
     }
 
@@ -45,7 +46,8 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
         {
             row.Need<Text>("places").Text = $"第{prize.firstPlace}-{prize.lastPlace}名";
             List<BigRewardOutput> goods = [.. ThisFunction.SplitVerticalLine(prize.rewards).Select(BigRewardOutput.Parse)];
-            if (prize.winsTopPrize && topPrize != null) goods.Insert(0, topPrize);
+            if (prize.winsTopPrize && topPrize != null)
+                goods.Insert(0, topPrize);
             ShowGoods(row.Need("goods"), goods);
         }
     }

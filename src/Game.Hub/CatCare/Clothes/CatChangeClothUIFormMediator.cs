@@ -66,13 +66,15 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.Guide_CatCloth_Layout_ItemDetail && obj is int position) mClothAdapter.ClickItem(position);
+        if (what == (int)MsgKey.Guide_CatCloth_Layout_ItemDetail && obj is int position)
+            mClothAdapter.ClickItem(position);
     }
 
     public override void OnBroadcast(int what, object? obj)
     {
         // Clothes that were just bought must appear on the shelves.
-        if (what == DialogBroadcast.DialogClosed && obj is Define.UI.GoodsShopDialog) mClothToggleAdapter.NotifyDataChanged();
+        if (what == DialogBroadcast.DialogClosed && obj is Define.UI.GoodsShopDialog)
+            mClothToggleAdapter.NotifyDataChanged();
     }
 
     public override void Dismiss()
@@ -84,7 +86,8 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
     private static void ShowTag(SceneObject row, CatTagViewData? tag)
     {
         row.ActiveSelf = tag != null;
-        if (tag == null) return;
+        if (tag == null)
+            return;
         bool isMain = tag.isMain == 1;
         bool gains = tag.addValue >= 1;
         var label = row.Need<Text>("lbl");

@@ -17,7 +17,8 @@ public abstract class ClothCommand : BaseCommand
     {
         var cats = Bag.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
         int place = cats.FindIndex(cat => cat.id == catId);
-        if (place < 0) return;
+        if (place < 0)
+            return;
         var owned = cats[place];
         var row = ProxyCollection.catSourceProxy.GetData(catId)!;
         Proxy.UpdateCatChangeClothViewData(
@@ -82,7 +83,8 @@ public sealed class ClickClothCommand : ClothCommand
     public override void Execute(INotification notification)
     {
         // There is nothing to put on when a guide points at an empty place, or at a cloth that another cat wears.
-        if (notification.Body is not ClothViewData { unUsedCount: > 0 } cloth) return;
+        if (notification.Body is not ClothViewData { unUsedCount: > 0 } cloth)
+            return;
         Wear(cloth);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Cat_DressClothes, 1);
     }

@@ -31,7 +31,8 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
         itemView.Need("ban_r").ActiveSelf = column == Columns - 1;
         var card = itemView.Need("dataView");
         card.ActiveSelf = itemView.Need("touchArea").ActiveSelf = cloth.id != "";
-        if (cloth.id == "") return itemView;
+        if (cloth.id == "")
+            return itemView;
 
         card.Need<Image>("img").Picture = cloth.imgSprite;
         card.Need<Text>("name").Text = cloth.name;
@@ -50,6 +51,7 @@ public sealed class ClothScrollAdapter : Adapter<ClothViewData>
     {
         bool isFree = dataList![position].unUsedCount >= 1;
         AudioComponent.PlayClipAtPoint(isFree ? SoundAudio3DEnum.Cat_ChangeCloth : SoundAudio3DEnum.Material_Not_Enough);
-        if (isFree) ClickItem(position);
+        if (isFree)
+            ClickItem(position);
     }
 }

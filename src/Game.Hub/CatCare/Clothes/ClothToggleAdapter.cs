@@ -15,9 +15,11 @@ public sealed class ClothToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
 
     public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
     {
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
-        if (toggle.Name.StartsWith(All, StringComparison.Ordinal)) tab = Cell.Number(toggle.Name[All.Length..]);
+        if (toggle.Name.StartsWith(All, StringComparison.Ordinal))
+            tab = Cell.Number(toggle.Name[All.Length..]);
         UpdateData();
     }
 

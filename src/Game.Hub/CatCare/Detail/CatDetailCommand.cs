@@ -20,7 +20,8 @@ public abstract class CatDetailCommand : BaseCommand
     {
         cat.hasInteract = false;
         Bag.Save(GoodsBigType.Cat);
-        if (removesBubble) KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
+        if (removesBubble)
+            KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Clear_Cat_SpeakPop, cat.id);
     }
 
     protected void Show(CatDetailViewData cat, string notification) =>

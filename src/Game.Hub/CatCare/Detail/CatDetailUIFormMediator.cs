@@ -81,9 +81,15 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_ShowWord: ShowWord(); break;
-            case MsgKey.Guide_ChangeCloth: Open(Define.UI.CatChangeClothDialog, G_Data.id); break;
-            case MsgKey.Guide_ClickDevelop: ShowSnacks(); break;
+            case MsgKey.Guide_ShowWord:
+                ShowWord();
+                break;
+            case MsgKey.Guide_ChangeCloth:
+                Open(Define.UI.CatChangeClothDialog, G_Data.id);
+                break;
+            case MsgKey.Guide_ClickDevelop:
+                ShowSnacks();
+                break;
             case MsgKey.Guide_ClickSnack1 or MsgKey.Guide_ClickSnack2
                 when G_Data.snacksList.ElementAtOrDefault(what - (int)MsgKey.Guide_ClickSnack1) is { } card:
                 SendCommand(Define.Notify.CatDetail_ClickSnacks, card);
@@ -107,7 +113,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     protected override bool LeavePage()
     {
-        if (!view.SnacksPanel.ActiveSelf) return false;
+        if (!view.SnacksPanel.ActiveSelf)
+            return false;
         SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks);
         return true;
     }
@@ -141,7 +148,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void OfferSnacks()
     {
-        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack)) ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
+        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack))
+            ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
     }
 
     private void Rebuild(string catId, int status) =>
@@ -150,7 +158,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void InitData(CatDetailViewData cat)
     {
         // The cat shown before may still have been eating.
-        if (cat.id != G_Data.id) view.Serve([]);
+        if (cat.id != G_Data.id)
+            view.Serve([]);
         G_Data = cat;
         hasNewSnacks = false;
         growth.Show(cat);
@@ -160,9 +169,12 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         SetSnacksData();
         ShowUpgrade();
-        if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking) ShowWord();
-        else if (cat.isShowStatus == CatDetailViewData.Training) ShowSnacks();
-        else if (cat.isOwned) CheckCatGuide();
+        if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking)
+            ShowWord();
+        else if (cat.isShowStatus == CatDetailViewData.Training)
+            ShowSnacks();
+        else if (cat.isOwned)
+            CheckCatGuide();
 
         mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.CatDesign);
@@ -172,7 +184,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private void CheckCatGuide()
     {
         // A player who has already begun the task needs no guide for it.
-        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 }) return;
+        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 })
+            return;
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
@@ -212,9 +225,12 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void TakeNewSnacks()
     {
-        if (!G_Data.isOwned) return;
-        if (G_Data.isShowStatus == CatDetailViewData.Training) Rebuild(G_Data.id, CatDetailViewData.Training);
-        else hasNewSnacks = true;
+        if (!G_Data.isOwned)
+            return;
+        if (G_Data.isShowStatus == CatDetailViewData.Training)
+            Rebuild(G_Data.id, CatDetailViewData.Training);
+        else
+            hasNewSnacks = true;
     }
 
     private void ShowSnacks()
@@ -266,19 +282,27 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     /// <summary>Reacts to a tap on the cat. One with something to say says it, any other shows a pose.</summary>
     private void TouchCat()
     {
-        if (HasPrompt) ShowWord(); else Stroke();
+        if (HasPrompt)
+            ShowWord();
+        else
+            Stroke();
     }
 
     private void Stroke()
     {
-        if (CatPreview.Current?.Cat is not { } cat) return;
+        if (CatPreview.Current?.Cat is not { } cat)
+            return;
         AudioComponent.PlayClipAtPoint("Cat_Calls" + Function.GetRandomNum(1, 3));
-        if (Function.IsInRate(50)) cat.Poses.ani_kaixin(); else cat.Poses.SetDaijiMode();
+        if (Function.IsInRate(50))
+            cat.Poses.ani_kaixin();
+        else
+            cat.Poses.SetDaijiMode();
     }
 
     private void ShowWord()
     {
-        if (!HasPrompt) return;
+        if (!HasPrompt)
+            return;
         view.Turn(Page.Word);
         var word = view.wordPanel.Need<Text>("Text");
         word.Text = G_Data.interactData.word;
@@ -305,8 +329,10 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AnswerPanel.ActiveSelf = false;
         view.After(LingerAfterAnswer, () =>
         {
-            if (G_Data.isShowStatus == CatDetailViewData.Talking) Dismiss();
-            else BackToMain();
+            if (G_Data.isShowStatus == CatDetailViewData.Talking)
+                Dismiss();
+            else
+                BackToMain();
         });
     }
 

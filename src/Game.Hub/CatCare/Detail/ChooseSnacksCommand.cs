@@ -33,8 +33,10 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
     protected void Choose(SnacksViewData card, bool isChosen)
     {
         card.isChecked = isChosen;
-        if (isChosen) Shown.selectSnacksList.Add(card);
-        else Shown.selectSnacksList.Remove(card);
+        if (isChosen)
+            Shown.selectSnacksList.Add(card);
+        else
+            Shown.selectSnacksList.Remove(card);
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
@@ -51,7 +53,8 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
     {
         string id = ((SnacksViewData)notification.Body!).id;
         QVFW.Log.ShowDebugLog("ClickSnacksCommand itemData" + id, DebugLevel.Info, GetType());
-        if (Shown.snacksList.Find(card => card.id == id) is not { } card) return;
+        if (Shown.snacksList.Find(card => card.id == id) is not { } card)
+            return;
         string? refusal = card.isChecked ? null
             : LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : Fits(card) ? null : TooManyMaterials);
         if (refusal != null)
@@ -59,7 +62,8 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
             Refuse(refusal);
             return;
         }
-        if (card.isChecked || Shown.selectSnacksList.Count < MostSnacks) Choose(card, !card.isChecked);
+        if (card.isChecked || Shown.selectSnacksList.Count < MostSnacks)
+            Choose(card, !card.isChecked);
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

@@ -11,7 +11,8 @@ public sealed class FeedSnacksCommand : CatDetailCommand
     public override void Execute(INotification notification)
     {
         var chosen = Shown.selectSnacksList;
-        if (chosen.Count == 0 || Owned is not { } cat) return;
+        if (chosen.Count == 0 || Owned is not { } cat)
+            return;
         if (PromptOf(cat)?.interactType is var wish and (CatInteractType.Snacks or CatInteractType.Snacks_Specified))
         {
             EndPrompt(cat, removesBubble: wish == CatInteractType.Snacks || chosen.Exists(card => card.id == cat.interactParam));

@@ -13,7 +13,8 @@ public sealed class InitDataCommand : CatDetailCommand
     {
         var input = (CatDetailInputData)notification.Body!;
         QVFW.Log.ShowDebugLog("catId：" + input.catId, DebugLevel.Info, GetType());
-        if (ProxyCollection.catSourceProxy.GetData(input.catId) is not { } row) return;
+        if (ProxyCollection.catSourceProxy.GetData(input.catId) is not { } row)
+            return;
         var cat = Bag.data!.ownedCat.GetData(row.id) is { } owned ? Describe(owned, input.status) : Describe(row, input.buyInput);
         cat.id = row.id;
         cat.description = row.description;
@@ -56,7 +57,8 @@ public sealed class InitDataCommand : CatDetailCommand
 
     private static InteractViewData MakeInteract(CatOwnedInfo cat)
     {
-        if (PromptOf(cat) is not { } row) return new();
+        if (PromptOf(cat) is not { } row)
+            return new();
         bool hasChoice = row.wrongAnswer != "";
         string snack = ProxyCollection.snacksSourceDataProxy.GetData(cat.interactParam)?.name ?? "零食";
         return new()

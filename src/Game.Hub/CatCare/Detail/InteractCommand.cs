@@ -12,7 +12,8 @@ public sealed class InteractCommand : CatDetailCommand
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(InteractCommand), DebugLevel.Info, GetType());
-        if (Shown.interactData.id == "" || Owned is not { } cat || PromptOf(cat) is not { } prompt) return;
+        if (Shown.interactData.id == "" || Owned is not { } cat || PromptOf(cat) is not { } prompt)
+            return;
         bool isRight = (int)notification.Body! == Shown.interactData.rightIdx;
         if (isRight && prompt.interactType is CatInteractType.Snacks or CatInteractType.Snacks_Specified)
         {
@@ -22,7 +23,8 @@ public sealed class InteractCommand : CatDetailCommand
         else
         {
             Shown.interactData = new();
-            if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely) ShowReward();
+            if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely)
+                ShowReward();
             EndPrompt(cat, removesBubble: true);
             Show(Shown, Define.Notify.CatDetail_Interact);
             Act(isRight ? Change3DCatActionCommand.Happy : Change3DCatActionCommand.Sad);

@@ -5,7 +5,8 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
 {
     public override void Execute(INotification notification)
     {
-        if (Shown.selectSnacksList.Count >= MostSnacks) return;
+        if (Shown.selectSnacksList.Count >= MostSnacks)
+            return;
         if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManyMaterials : null)) is { } refusal)
         {
             Refuse(refusal);
@@ -14,10 +15,13 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
         var free = Shown.snacksList.FindAll(card => !card.isChecked);
         foreach (var card in free)
         {
-            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel) break;
-            if (Fits(card)) Choose(card, true);
+            if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
+                break;
+            if (Fits(card))
+                Choose(card, true);
         }
-        if (free.Count > 0 && !free.Exists(card => card.isChecked)) Refuse(TooManyMaterials);
+        if (free.Count > 0 && !free.Exists(card => card.isChecked))
+            Refuse(TooManyMaterials);
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

@@ -11,7 +11,8 @@ public sealed class CatPicture : Component
 
     internal static void Connect(Camera camera, string catId)
     {
-        if (open.Value is not [.., var top]) return;
+        if (open.Value is not [.., var top])
+            return;
         open.Value.ForEach(picture => picture.Get<CameraPicture>()!.Camera = picture == top ? camera : null);
         top.catId = catId;
     }
@@ -21,12 +22,15 @@ public sealed class CatPicture : Component
     protected override void Destroyed()
     {
         open.Value.Remove(this);
-        if (open.Value is not [.., var below]) CatPreview.Current?.Object.DestroyNow();
-        else below.After(0, below.TakeBack);
+        if (open.Value is not [.., var below])
+            CatPreview.Current?.Object.DestroyNow();
+        else
+            below.After(0, below.TakeBack);
     }
 
     private void TakeBack()
     {
-        if (open.Value[^1] == this && catId != "") CatPreview.Show(catId);
+        if (open.Value[^1] == this && catId != "")
+            CatPreview.Show(catId);
     }
 }

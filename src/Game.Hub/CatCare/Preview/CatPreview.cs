@@ -25,7 +25,8 @@ public sealed class CatPreview : Component
     public static void Show(string catId)
     {
         var stage = current.Value = Current ?? Build();
-        if (stage.Cat?.Name != "cat" + catId) stage.Seat(catId);
+        if (stage.Cat?.Name != "cat" + catId)
+            stage.Seat(catId);
         CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
     }
 

@@ -38,7 +38,8 @@ public sealed class CatBubbles(YardCat3D cat)
         Talkobj ??= Make("talk");
         Talkobj.Need<WorldText>("pop/text").Text = new string(cat.World.Random.GetItems<char>(Signs, Function.GetRandomNum(3, 4)));
         TalkOff();
-        if (type == AtOnce) PopTalk();
+        if (type == AtOnce)
+            PopTalk();
         return Talkobj;
     }
 
@@ -47,7 +48,8 @@ public sealed class CatBubbles(YardCat3D cat)
 
     public void TalkON()
     {
-        if (Talkobj != null && !IsTalk && !cat.ishungry) PopTalk();
+        if (Talkobj != null && !IsTalk && !cat.ishungry)
+            PopTalk();
     }
 
     public void TalkOff()
@@ -78,7 +80,8 @@ public sealed class CatBubbles(YardCat3D cat)
 
     public CatHeart HeartCreat()
     {
-        if (Heartobj != null) return Heartobj;
+        if (Heartobj != null)
+            return Heartobj;
         Heartobj = Make("talkHeart").Get<CatHeart>()!;
         Heartobj.CatId = cat.catID;
         Heartobj.Get<starAC>()!.starplay();
@@ -98,10 +101,14 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <param name="update">Whether the hearts are saved, so that they outlast the cat's figure.</param>
     public void HeartAdd(long count, bool show, bool update)
     {
-        if (count <= 0) return;
-        if (show) ShowStoredHearts();
-        if (show || Heartobj != null) HeartCreat().AddHearts(count);
-        if (!update) return;
+        if (count <= 0)
+            return;
+        if (show)
+            ShowStoredHearts();
+        if (show || Heartobj != null)
+            HeartCreat().AddHearts(count);
+        if (!update)
+            return;
         Income.data!.UpdateHeartcome(cat.catID, count);
         Income.Save();
     }
@@ -122,8 +129,10 @@ public sealed class CatBubbles(YardCat3D cat)
 
     internal void ShowStoredHearts()
     {
-        if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true }) return;
-        if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept) HeartCreat().AddHearts(kept.income);
+        if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true })
+            return;
+        if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept)
+            HeartCreat().AddHearts(kept.income);
     }
 
     /// <summary>Shows the small hearts of a purring cat. They aren't attached to the cat, because they would turn with it.</summary>
@@ -145,7 +154,8 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>Turns the bubble to the player, whichever way the cat looks.</summary>
     internal void TalkTurnUp()
     {
-        if (IsTalk) Talkobj!.Rotation = Quaternion.Identity;
+        if (IsTalk)
+            Talkobj!.Rotation = Quaternion.Identity;
         Heartobj?.Object.Rotation = Quaternion.Identity;
         addHeartTL?.Rotation = Quaternion.Identity;
         Starobj?.Rotation = Quaternion.Identity;

@@ -25,7 +25,8 @@ public sealed class CatHandling(YardCat3D cat)
 
     public void OnCatPressDown()
     {
-        if (!cat.canDrag) return;
+        if (!cat.canDrag)
+            return;
         Interrupt();
         cat.Legs.navAgentOff();
         cat.Legs.Face(Walker.ToViewer);
@@ -42,7 +43,8 @@ public sealed class CatHandling(YardCat3D cat)
         Call(place);
         cat.cyc3D!.After(GreetingTime, () =>
         {
-            if (cat.Alive() == null) return;
+            if (cat.Alive() == null)
+                return;
             cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
             SendAway();
         });
@@ -51,7 +53,8 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Lets a cat that was called go its own ways again.</summary>
     public void SendAway()
     {
-        if (!IsCalled) return;
+        if (!IsCalled)
+            return;
         IsCalled = false;
         Recover();
     }
@@ -103,7 +106,8 @@ public sealed class CatHandling(YardCat3D cat)
                 (drag.DropPos, drag.DropRot) = diner.CatPlay.GetCatAniLoopPos(out long hearts);
                 guest = diner;
                 cat.actionState = state;
-                if (hearts > 0) cat.Bubbles.ShowGain(hearts);
+                if (hearts > 0)
+                    cat.Bubbles.ShowGain(hearts);
                 KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Customer, 1);
                 break;
             default:
@@ -121,7 +125,8 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>Called by the clip of the cat: 0 begins the fall. The three methods that follow are called by clips, too.</summary>
     public void catDrop(int dropStart)
     {
-        if (dropStart != 0) return;
+        if (dropStart != 0)
+            return;
         cat.Get<CatDrag>()?.IsDrop();
         cat.Poses.ani_toGround(1);
     }
@@ -150,7 +155,8 @@ public sealed class CatHandling(YardCat3D cat)
     /// <summary>The cat leaps from the guest's lap to the side from which the guest sat down.</summary>
     public void putCatDown_sit_start()
     {
-        if (guest.Alive() is not { } diner) return;
+        if (guest.Alive() is not { } diner)
+            return;
         float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
         var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
         cat.Activity.LeaveLap();

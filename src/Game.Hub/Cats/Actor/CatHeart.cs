@@ -27,7 +27,8 @@ public sealed class CatHeart : Component
     public void Heart_Animation(bool animate)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Heart);
-        if (HeartCountNum < 0) HeartCountNum = 1;
+        if (HeartCountNum < 0)
+            HeartCountNum = 1;
         var camera = animate ? MainView.sceneViewHolder.camera3D : null;
         if (camera != null)
         {

@@ -56,7 +56,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>A guest on the way to the bar or the door turns aside for a cat that waits.</summary>
     public void CustomerAndCatEvent()
     {
-        if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat) return;
+        if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat)
+            return;
         EventOfPlayWithCat(cat, 0);
         PlayNums++;
     }
@@ -64,8 +65,10 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <param name="mode">The way to play, from 1 to 5; 0 for any.</param>
     public void EventOfPlayWithCat(YardCat3D cat, int mode)
     {
-        if (mode == 0) mode = AnyWay();
-        if (mode is < Stroking or > PickingUp) return;
+        if (mode == 0)
+            mode = AnyWay();
+        if (mode is < Stroking or > PickingUp)
+            return;
         PlayMode = mode;
         InteractObject = cat;
         guest.m_state = PlayWithCat1 + mode - 1;
@@ -117,7 +120,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>Shows and pays the first of the amounts of hearts that are still to be paid.</summary>
     public void addHeart()
     {
-        if (addheartList.Count == 0) return;
+        if (addheartList.Count == 0)
+            return;
         addHeartTL ??= guest.Attach(addheart.Template, new Vector3(0, 8, 0))!;
         addHeartTL.Angles = Vector3.Zero;
         addHeartTL.Get<addheart>()!.Play("+" + addheartList[0]);
@@ -128,7 +132,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>Attaches the cat to the guest's hands, so that the guest's clips move it.</summary>
     public void SetCatOnCustomer()
     {
-        if (Cat is not { } cat) return;
+        if (Cat is not { } cat)
+            return;
         var anchor = InteractCat;
         anchor.Height(guest.gender == Person.Girl ? InteractCatPosY.GirlHeight : InteractCatPosY.BoyHeight);
         cat.Legs.LetGo();
@@ -138,7 +143,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     public void SetCatOffCustomer()
     {
-        if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object)) return;
+        if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object))
+            return;
         cat.Object.SetParent(Guiding != GuideType.None ? guest.customerCyc!.Object.Need("Frame_Guide") : catcyc!.CatFrame, keepPlace: true);
         cat.stopPos = cat.Object.Position;
         InteractCat.InteractObj = null;
@@ -159,7 +165,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>Lets the cat down from the guest's lap.</summary>
     public void putCatdown()
     {
-        if (guest.m_state == SitPlayWithCat) guest.Run(CustomerSitPlayWiatCat());
+        if (guest.m_state == SitPlayWithCat)
+            guest.Run(CustomerSitPlayWiatCat());
     }
 
     /// <summary>The guest stops eating and catches the cat.</summary>
@@ -172,8 +179,10 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>The guest has other things to do: a cat in their arms is let go, one that waits for them is free again.</summary>
     internal void Abandon()
     {
-        if (Cat is { actionState: CatState.PlayWithCust1 }) Release();
-        else if (Cat?.PlayWithCustomerID == guest.customerID) Cat.PlayWithCustomerID = 0;
+        if (Cat is { actionState: CatState.PlayWithCust1 })
+            Release();
+        else if (Cat?.PlayWithCustomerID == guest.customerID)
+            Cat.PlayWithCustomerID = 0;
         InteractObject = null;
         holdCat = 0;
     }
@@ -196,7 +205,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         yield return holdCat == OnItsBack ? PutIntoTree() : PutDown();
         SetCatOffCustomer();
-        if (Cat is { } cat) catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
+        if (Cat is { } cat)
+            catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
         InteractObject = null;
         guest.Poses.ani_stand();
         yield return Wait.Seconds(2);
@@ -257,14 +267,18 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         SetCatOffCustomer();
         Cat?.sitdown(navObstacleIsOn: true, 1);
         InteractObject = null;
-        if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Poses.ani_stand();
+        if (Guiding == GuideType.CatDesign)
+            guest.PlayCustomerTotalAction(Leave);
+        else
+            guest.Poses.ani_stand();
     }
 
     private IEnumerator CustomerPlayWithCat5()
     {
         yield return Touch();
         yield return Hold();
-        if (holdCat == 0) End();
+        if (holdCat == 0)
+            End();
     }
 
     private IEnumerator Touch()
@@ -292,7 +306,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private void Play(int way)
     {
         guest.Poses.ani_playWithCat(way);
-        if (way != Photo) Cat?.Poses.ani_luCat(way);
+        if (way != Photo)
+            Cat?.Poses.ani_luCat(way);
     }
 
     /// <summary>The guest has the cat in their arms. They swing it, take it to the cat tree, or put it down.</summary>
@@ -318,7 +333,10 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             yield return PutDown();
             yield break;
         }
-        if (holdCat == OnItsBack) Cat?.Poses.ani_walkOnCust2(); else Cat?.Poses.ani_walkOnCust();
+        if (holdCat == OnItsBack)
+            Cat?.Poses.ani_walkOnCust2();
+        else
+            Cat?.Poses.ani_walkOnCust();
         Cat?.LeavePlayArea(0, toXianGuang: false);
     }
 
@@ -340,7 +358,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private void End()
     {
-        if (isLikeCat) guest.ExpressionOn();
+        if (isLikeCat)
+            guest.ExpressionOn();
         Release();
         guest.ReturnToTotalState();
     }

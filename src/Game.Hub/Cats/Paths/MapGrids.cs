@@ -30,7 +30,8 @@ public sealed class MapGrids()
     /// <summary>Builds the grid anew. Cells whose middle lies in one of the regions are walls.</summary>
     public void MapGrids2(Vector2 size, Vector2 start, Vector2 cell, IEnumerable<RegionInfo> walls)
     {
-        foreach (var wall in walls) AddWallToMap(wall);
+        foreach (var wall in walls)
+            AddWallToMap(wall);
         Build(size.X, start, cell, PosIsInWall);
     }
 
@@ -61,6 +62,7 @@ public sealed class MapGrids()
         gridSize = cell;
         var side = Enumerable.Range(0, (int)(size / cell.X)).ToList();
         Grids = side.ConvertAll(x => side.ConvertAll(y => new Grid(start + (new Vector2(x + 0.5f, y + 0.5f) * cell))));
-        foreach (var grid in Grids.SelectMany(column => column)) grid.Wall = isWall(grid.WorldPos);
+        foreach (var grid in Grids.SelectMany(column => column))
+            grid.Wall = isWall(grid.WorldPos);
     }
 }

@@ -25,7 +25,8 @@ public static class CatWords
     /// </summary>
     public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
     {
-        if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
+        if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null))
+            return false;
         var strangers = cats.FindAll(cat => cat.interactId == "");
         var talkers = cats.FindAll(cat => cat.interactId != "");
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
@@ -34,8 +35,10 @@ public static class CatWords
         var spare = talkers.Count > 0 ? Function.AnyOf(talkers) : null;
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
         Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");
-        if (greetings == 0 && talkers.Count == 0) talkers.Add(spare!); // somebody always has something to say
-        if (need > greetings) talkers.ForEach(GiveAnyWord);
+        if (greetings == 0 && talkers.Count == 0)
+            talkers.Add(spare!); // somebody always has something to say
+        if (need > greetings)
+            talkers.ForEach(GiveAnyWord);
         return true;
     }
 
@@ -55,7 +58,8 @@ public static class CatWords
     public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
     {
         int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
-        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines) return;
+        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines)
+            return;
         cat.hasInteract = true;
         cat.interactId = Function.AnyOf(lines).id;
     }
@@ -63,13 +67,15 @@ public static class CatWords
     /// <summary>Pairs types and cats by chance until one of the lists is used up.</summary>
     public static void _RandomMatchInteractType(List<CatInteractType> types, List<CatOwnedInfo> cats)
     {
-        while (types.Count > 0 && cats.Count > 0) GenerateInteractWord(Draw(cats), Draw(types));
+        while (types.Count > 0 && cats.Count > 0)
+            GenerateInteractWord(Draw(cats), Draw(types));
     }
 
     /// <summary>Removes cats by chance. After each removal all that are left must pass again, so that few remain of many.</summary>
     public static void _FilterCatScale(List<CatOwnedInfo> cats, int mCatSpeakScale)
     {
-        while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser) cats.RemoveAt(loser);
+        while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser)
+            cats.RemoveAt(loser);
     }
 
     private static T Draw<T>(List<T> from)
@@ -86,7 +92,10 @@ public static class CatWords
         if (type == Snacks_Specified)
         {
             var snacks = SnacksToWishFor(cat);
-            if (snacks.Count > 0) cat.interactParam = Function.AnyOf(snacks); else type = Snacks;
+            if (snacks.Count > 0)
+                cat.interactParam = Function.AnyOf(snacks);
+            else
+                type = Snacks;
         }
         GenerateInteractWord(cat, type);
     }

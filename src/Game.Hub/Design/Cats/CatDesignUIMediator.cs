@@ -46,11 +46,21 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_CatDesign_List_ClickCat: mOwnedScrollAdapter?.ClickItem(mOwnedScrollAdapter.GetPosition(obj)); break;
-            case MsgKey.Guide_CatDesign_Layout_ClickCat: mDesignScrollAdapter?.ClickItem(mDesignScrollAdapter.GetPosition(obj)); break;
-            case MsgKey.Guide_CatDesign_UseCat: mOwnedScrollAdapter?.UseItem(mOwnedScrollAdapter.GetPosition(obj)); break;
-            case MsgKey.Guide_CatDesign_Layout_ItemDetail: mDesignScrollAdapter?.ItemDetial(mDesignScrollAdapter.GetPosition(obj)); break;
-            case MsgKey.Guide_CatDesign_Close: Dismiss(); break;
+            case MsgKey.Guide_CatDesign_List_ClickCat:
+                mOwnedScrollAdapter?.ClickItem(mOwnedScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_Layout_ClickCat:
+                mDesignScrollAdapter?.ClickItem(mDesignScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_UseCat:
+                mOwnedScrollAdapter?.UseItem(mOwnedScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_Layout_ItemDetail:
+                mDesignScrollAdapter?.ItemDetial(mDesignScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_Close:
+                Dismiss();
+                break;
         }
     }
 
@@ -58,7 +68,8 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     {
         base.OnBroadcast(what, obj);
         // Some cats have a label that leads to the lucky boxes, from which the player may come back with a new cat.
-        if (DialogBroadcast.MayBringGoods(what)) mToggleAdapter.EndPlacement();
+        if (DialogBroadcast.MayBringGoods(what))
+            mToggleAdapter.EndPlacement();
     }
 
     public override void Dismiss()
@@ -70,7 +81,8 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 
     protected override void OnBought(GoodsBigType type)
     {
-        if (type == GoodsBigType.Cat) mToggleAdapter.EndPlacement();
+        if (type == GoodsBigType.Cat)
+            mToggleAdapter.EndPlacement();
     }
 
     private void Show(SceneObject grid, ref CatDesignScrollAdapter? adapter, object? rows) =>

@@ -42,8 +42,12 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_CatDesign_Layout_ClickCat: mScrollAdapter?.ClickItem(mScrollAdapter.GetPosition(obj)); break;
-            case MsgKey.Guide_CatDesign_Close: Dismiss(); break;
+            case MsgKey.Guide_CatDesign_Layout_ClickCat:
+                mScrollAdapter?.ClickItem(mScrollAdapter.GetPosition(obj));
+                break;
+            case MsgKey.Guide_CatDesign_Close:
+                Dismiss();
+                break;
         }
     }
 
@@ -51,7 +55,8 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     {
         base.OnBroadcast(what, obj);
         // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
-        if (DialogBroadcast.MayBringGoods(what)) mToggleAdapter.NotifyDataChanged();
+        if (DialogBroadcast.MayBringGoods(what))
+            mToggleAdapter.NotifyDataChanged();
     }
 
     public override void Dismiss()
@@ -62,7 +67,8 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     protected override void OnBought(GoodsBigType type)
     {
-        if (type == GoodsBigType.Cat) mToggleAdapter.NotifyDataChanged();
+        if (type == GoodsBigType.Cat)
+            mToggleAdapter.NotifyDataChanged();
     }
 
     private void Show(object? rows)

@@ -36,7 +36,8 @@ public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> li
     {
         base.SetContentPanel(holder, position);
         holder.Object.Name = CatRows.ViewName(holder.data.id, position);
-        if (!holder.data.isUsed) holder.icon.Picture = CatRows.WholeFigure(holder.data.id);
+        if (!holder.data.isUsed)
+            holder.icon.Picture = CatRows.WholeFigure(holder.data.id);
     }
 
     protected override void SetEmptyView(SceneObject emptyPanel, DesignOutput item) => emptyPanel.Find("catExtra")?.ActiveSelf = true;

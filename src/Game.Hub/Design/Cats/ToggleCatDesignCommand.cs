@@ -17,7 +17,8 @@ public sealed class ToggleCatDesignCommand : BaseFilterDesignCommand
                 break;
             case DesignToggleOperateType.Use_LayoutFood:
                 Filter();
-                if (FillEmpty(outputDesignList, param)) PutToWork(param.usedData!.id, "");
+                if (FillEmpty(outputDesignList, param))
+                    PutToWork(param.usedData!.id, "");
                 break;
             case DesignToggleOperateType.Switch_LayoutFood:
                 PutToWork(param.usedId!, param.usedData!.id);

@@ -28,7 +28,8 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
 {
     public static void ToScene(DesignOutput2 item)
     {
-        if (item is { isOwned: true, isDeveloped: false }) KitchenTrip.Develop(item.id, item.exhibitType);
+        if (item is { isOwned: true, isDeveloped: false })
+            KitchenTrip.Develop(item.id, item.exhibitType);
     }
 
     /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>
@@ -48,7 +49,8 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         holder.Object.Name = $"{position}";
         var dish = holder.data;
         holder.newMark?.ActiveSelf = ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
-        if (dish is not { isOwned: true, isDeveloped: false }) return;
+        if (dish is not { isOwned: true, isDeveloped: false })
+            return;
         holder.ShowOperatePanel(true);
         holder.developButton.Object.ActiveSelf = true;
         holder.labelButton.Object.ActiveSelf = false;

@@ -24,7 +24,8 @@ public sealed class MenuDesignToggleAdapter : DesignToggleAdapter
         if (group != firstToggleGroup)
         {
             ChangeToggleTextColor(group, toggle, isOn);
-            if (isOn) mSelectedStyle = styles.GetValueOrDefault(toggle.Name, mSelectedStyle);
+            if (isOn)
+                mSelectedStyle = styles.GetValueOrDefault(toggle.Name, mSelectedStyle);
         }
         else if (isOn)
         {

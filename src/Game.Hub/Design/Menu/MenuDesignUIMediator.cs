@@ -51,12 +51,24 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     {
         switch ((MsgKey)what, obj)
         {
-            case (MsgKey.ChangeStyleToggleName, string shop): view.foodHeading.Text = shop + "点单"; break;
-            case (MsgKey.Guide_FoodDesign_List_ClickItem, int position): mMenuScrollAdapter?.ClickItem(position); break;
-            case (MsgKey.Guide_FoodDesign_FoodLayout_ClickItem, int position): mFoodScrollAdapter?.ClickItem(position); break;
-            case (MsgKey.Guide_FoodDesign_List_UseItem, int position): mMenuScrollAdapter?.UseItem(position); break;
-            case (MsgKey.Guide_FoodDesign_FoodLayout_ItemDetail, int position): mFoodScrollAdapter?.ItemDetial(position); break;
-            case (MsgKey.Guide_FoodDesign_Close, _): Dismiss(); break;
+            case (MsgKey.ChangeStyleToggleName, string shop):
+                view.foodHeading.Text = shop + "点单";
+                break;
+            case (MsgKey.Guide_FoodDesign_List_ClickItem, int position):
+                mMenuScrollAdapter?.ClickItem(position);
+                break;
+            case (MsgKey.Guide_FoodDesign_FoodLayout_ClickItem, int position):
+                mFoodScrollAdapter?.ClickItem(position);
+                break;
+            case (MsgKey.Guide_FoodDesign_List_UseItem, int position):
+                mMenuScrollAdapter?.UseItem(position);
+                break;
+            case (MsgKey.Guide_FoodDesign_FoodLayout_ItemDetail, int position):
+                mFoodScrollAdapter?.ItemDetial(position);
+                break;
+            case (MsgKey.Guide_FoodDesign_Close, _):
+                Dismiss();
+                break;
         }
     }
 
@@ -75,7 +87,8 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
             dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == ShopType.Sweet);
         view.dishHeading.ActiveSelf = !hasSweets;
         view.sweetPanel.ActiveSelf = holder.styleToggleGroup.Object.ActiveSelf = hasSweets;
-        if (!hasSweets) view.menuPanel.Rect!.SetWidth(view.widePanel.Rect!.Width);
+        if (!hasSweets)
+            view.menuPanel.Rect!.SetWidth(view.widePanel.Rect!.Width);
     }
 
     private void Show(SceneObject grid, ref DesignMenuScrollAdapter? adapter, object? rows) =>

@@ -47,9 +47,11 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     protected override void SetContentExtraView(SceneObject contentPanel, DesignOutput item)
     {
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
-        if (contentPanel.Find("chest") is not { } chest) return;
+        if (contentPanel.Find("chest") is not { } chest)
+            return;
         chest.ActiveSelf = item.isUsed;
-        if (!item.isUsed) return;
+        if (!item.isUsed)
+            return;
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
         AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
         AddCountdown(chest, item);
@@ -60,7 +62,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     protected override void OnClickDetail(DesignOutput item)
     {
-        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog)) return;
+        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog))
+            return;
         Open(Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData
         {
             waiterId = item.id,
@@ -73,7 +76,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private static void OnTimerTick(SceneObject chest, DesignOutput item)
     {
-        if (AtWork(item) is not { } member) return;
+        if (AtWork(item) is not { } member)
+            return;
         long left = Design.GetWaiterTBoxRemainTime(member);
         var time = chest.Need<Text>("time");
         chest.Get<Button>()!.Interactive = left < 0;
@@ -87,7 +91,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private void Claim(SceneObject chest, DesignOutput item)
     {
-        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0) return;
+        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0)
+            return;
         if (ParseTBoxReward(item.reward) is { } reward)
         {
             BigRewardCommand.GetReward(reward);

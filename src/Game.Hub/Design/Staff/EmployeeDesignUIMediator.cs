@@ -56,8 +56,12 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     {
         switch ((MsgKey)what)
         {
-            case MsgKey.Guide_EmployeeDesign_Layout_ClickItem when obj is int position: mDesignScrollAdapter?.ClickItem(position); break;
-            case MsgKey.Guide_EmployeeDesign_Close: Dismiss(); break;
+            case MsgKey.Guide_EmployeeDesign_Layout_ClickItem when obj is int position:
+                mDesignScrollAdapter?.ClickItem(position);
+                break;
+            case MsgKey.Guide_EmployeeDesign_Close:
+                Dismiss();
+                break;
         }
     }
 
@@ -65,7 +69,8 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
-        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.EmployeeDesign) mToggleAdapter.ShowDots();
+        if (what == RedDot.Refresh && obj is RedDot.DesktopPlace.EmployeeDesign)
+            mToggleAdapter.ShowDots();
     }
 
     public override void Dismiss()
@@ -77,7 +82,8 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
     protected override void OnBought(GoodsBigType type)
     {
-        if (type == GoodsBigType.Waiter) mToggleAdapter.EndPlacement();
+        if (type == GoodsBigType.Waiter)
+            mToggleAdapter.EndPlacement();
     }
 
     private void Show(SceneObject grid, ref EmployeeDesignScrollAdapter? adapter, object? rows) =>

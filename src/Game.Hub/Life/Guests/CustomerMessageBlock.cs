@@ -65,7 +65,8 @@ public sealed class CustomerMessageBlock : Component
     public void SetMessages()
     {
         var root = Object.GetAbove<CustTalkRoot>()!;
-        foreach (var occasion in Enum.GetValues<CustMessageAction>()) messages[occasion] = root.Draw(occasion);
+        foreach (var occasion in Enum.GetValues<CustMessageAction>())
+            messages[occasion] = root.Draw(occasion);
     }
 
     /// <summary>The line that this person says at an occasion. It is drawn once, so that they always say the same.</summary>
@@ -83,13 +84,15 @@ public sealed class CustomerMessageBlock : Component
     /// <summary>Speaks by chance, unless the guest has just spoken.</summary>
     public void RandomMessage(CustMessageAction occasion, int messageX, float messagePro)
     {
-        if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1)) return;
+        if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1))
+            return;
         MessageOn(GetRandomMessage(occasion, messageX));
     }
 
     public void MessageOn(string message)
     {
-        if (message.Length == 0 || !Begin(MessageDisappear())) return;
+        if (message.Length == 0 || !Begin(MessageDisappear()))
+            return;
         lastSpoken = World.Time.Now;
         var text = Words.Need<Text>("customerBubble/text");
         text.Text = message;
@@ -115,9 +118,12 @@ public sealed class CustomerMessageBlock : Component
     /// <summary>Follows the speaker. Without the cafe's camera the bubble closes, or it would hang over the street.</summary>
     protected override void LateTick()
     {
-        if (!isShowing) return;
-        if (MainCamera is { } camera) SetMessagePos(camera);
-        else MessageClose();
+        if (!isShowing)
+            return;
+        if (MainCamera is { } camera)
+            SetMessagePos(camera);
+        else
+            MessageClose();
     }
 
     private static void SetBubbleSize(Text text)
@@ -130,7 +136,8 @@ public sealed class CustomerMessageBlock : Component
 
     private void SetMessagePos(Camera camera)
     {
-        if (speaker.Alive() == null) return;
+        if (speaker.Alive() == null)
+            return;
         var at = camera.WorldToScreen(speaker.Position + overHead);
         Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
     }
@@ -152,7 +159,8 @@ public sealed class CustomerMessageBlock : Component
 
     private bool Begin(IEnumerator show)
     {
-        if (isShowing || MainCamera == null) return false;
+        if (isShowing || MainCamera == null)
+            return false;
         isShowing = true;
         Run(show);
         return true;

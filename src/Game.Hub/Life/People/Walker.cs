@@ -163,23 +163,31 @@ public abstract class Walker : Component
         navAgent = Get<NavigationAgent>()!;
         navAgent.BodyRadius = BodyRadius;
         var model = Object.Need("model");
-        if (model.Get<Animator>() == null) model.Add<Animator>().Controller = Movements;
+        if (model.Get<Animator>() == null)
+            model.Add<Animator>().Controller = Movements;
         Body = model.Get<Animator>()!;
     }
 
     /// <summary>A figure that was hidden has lost its path, and needs a new one.</summary>
     protected override void Enabled()
     {
-        if (IsWalking) navAgent.Destination = goal.Place;
+        if (IsWalking)
+            navAgent.Destination = goal.Place;
     }
 
     protected override void Tick()
     {
-        if (IsWalking) StepMatching();
-        if (isPause) return;
+        if (IsWalking)
+            StepMatching();
+        if (isPause)
+            return;
         RotateAfterReach();
-        if (!IsWalking) return;
-        if (navAgent.HasPath) WhetherReachTarget(); else NavMeshNoPath();
+        if (!IsWalking)
+            return;
+        if (navAgent.HasPath)
+            WhetherReachTarget();
+        else
+            NavMeshNoPath();
     }
 
     private void StepMatching()
@@ -198,7 +206,8 @@ public abstract class Walker : Component
         float left = navAgent.RemainingDistance - navAgent.StoppingDistance;
         if (left > Near)
         {
-            if (left <= LastSteps && navAgent.Corners.Count == 2 && GetTargetRot() is { } yaw) CustomerPreRotBeforeReachTarget(yaw);
+            if (left <= LastSteps && navAgent.Corners.Count == 2 && GetTargetRot() is { } yaw)
+                CustomerPreRotBeforeReachTarget(yaw);
         }
         else if (Vector3.Distance(Object.Position, goal.Place) <= navAgent.StoppingDistance + TooFar)
         {
@@ -216,7 +225,8 @@ public abstract class Walker : Component
     /// </summary>
     private void NavMeshNoPath()
     {
-        if ((noPathTime += World.Time.Delta) <= RepairDelay) return;
+        if ((noPathTime += World.Time.Delta) <= RepairDelay)
+            return;
         noPathTime = 0;
         if (++repairs <= MostRepairs)
         {
@@ -251,12 +261,14 @@ public abstract class Walker : Component
 
     private void RotateAfterReach()
     {
-        if (facing is { } yaw) CustomerPreRotAfterReachTarget(yaw);
+        if (facing is { } yaw)
+            CustomerPreRotAfterReachTarget(yaw);
     }
 
     private void CustomerPreRotAfterReachTarget(float yaw)
     {
-        if (!TurnTowards(yaw, Turning)) return;
+        if (!TurnTowards(yaw, Turning))
+            return;
         var then = turned;
         facing = null;
         turned = null;

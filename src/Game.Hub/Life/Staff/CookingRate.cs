@@ -26,8 +26,10 @@ public sealed class CookingRate : Component
 
     public void RateOver()
     {
-        if (rateMode == "cooking") Clerk?.Cooking.CookingOver(false);
-        if (rateMode == "doll") Clerk?.Greeting.HangUpOver(false);
+        if (rateMode == "cooking")
+            Clerk?.Cooking.CookingOver(false);
+        if (rateMode == "doll")
+            Clerk?.Greeting.HangUpOver(false);
     }
 
     public void SpeedUp(float time) => cookingSecond += time;
@@ -56,7 +58,8 @@ public sealed class CookingRate : Component
 
     private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
     {
-        if (Clerk is not { } clerk) return;
+        if (Clerk is not { } clerk)
+            return;
         hurry(clerk);
         Object.Need<Particles>("speedUP_ani").Play();
     };

@@ -14,7 +14,8 @@ public sealed partial class CustomerCyc3D
 
     public YardCat3D? CreatGuideCat(int catID, Vector3 at)
     {
-        if (!World.Templates.Exists(CatCyc3D.Template + catID)) return null;
+        if (!World.Templates.Exists(CatCyc3D.Template + catID))
+            return null;
         Dismiss("guide_cat_" + catID);
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
         cat.Object.Name = "guide_cat_" + catID;
@@ -59,7 +60,8 @@ public sealed partial class CustomerCyc3D
     private YardCat3D? RegisteredCat(int catID, Vector3 at)
     {
         var cat = CreatGuideCat(catID, at);
-        if (cat != null) cyc3D?.Cat_DataGuide(cat);
+        if (cat != null)
+            cyc3D?.Cat_DataGuide(cat);
         return cat;
     }
 

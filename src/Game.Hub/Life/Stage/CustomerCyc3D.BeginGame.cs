@@ -85,7 +85,8 @@ public sealed partial class CustomerCyc3D
 
     private void BookTip()
     {
-        if (owesTip) Tables.BookCoins(SeatOfSecond, FirstTip);
+        if (owesTip)
+            Tables.BookCoins(SeatOfSecond, FirstTip);
         owesTip = false;
     }
 

@@ -33,7 +33,10 @@ public sealed partial class CustomerCyc3D
 
     public void Daily_ToTV()
     {
-        if (afterStaging != null) afterStaging += Daily_ToTV; else Run(Daily_ToTV_1());
+        if (afterStaging != null)
+            afterStaging += Daily_ToTV;
+        else
+            Run(Daily_ToTV_1());
     }
 
     private IEnumerator CatToy_ToYard_1()

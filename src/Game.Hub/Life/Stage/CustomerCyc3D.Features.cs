@@ -75,7 +75,8 @@ public sealed partial class CustomerCyc3D
         Cook();
         var cat = RegisteredCat(5, onFloor);
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
-        if (cat == null) return;
+        if (cat == null)
+            return;
         cat.WaitToPlay();
         guest.CatPlay.EventOfPlayWithCat(cat, 4);
     });

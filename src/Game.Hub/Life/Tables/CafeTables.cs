@@ -73,7 +73,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <returns>Whether the guest has left coins.</returns>
     public bool LeaveCoins(int seatID, long count, bool isShown)
     {
-        if (IsUnattended) return false;
+        if (IsUnattended)
+            return false;
         guestsSinceTaken++;
         AddCoinsOnTable(seatID, count, isShown);
         return true;
@@ -118,20 +119,23 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         // Whoever opens a shop is there to look after it.
         guestsSinceTaken = 0;
-        foreach (var entry in SavedTables()) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+        foreach (var entry in SavedTables())
+            CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
     }
 
     /// <summary>Shares among the tables what the shop earned while the other one was open. In a new shop one table gets it all.</summary>
     internal void PutExtraCoinsOnTable()
     {
         var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
-        if (idle.income == 0) return;
+        if (idle.income == 0)
+            return;
         var tables = SavedTables();
         if (tables.Count == 0)
         {
             tables.AddRange(Enumerable.Range(1, cafe.StoreChairs.Count).Where(cafe.StoreChairs.Exists).Take(1).Select(EntryOf));
         }
-        if (tables.Count == 0) return;
+        if (tables.Count == 0)
+            return;
         var (share, rest) = Math.DivRem(idle.income, tables.Count);
         foreach (var table in tables)
         {
@@ -145,7 +149,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     internal void CountMinute(float delta)
     {
-        if ((sinceMinute += delta) >= Minute) UpdateIncomeBoxPerMinute1();
+        if ((sinceMinute += delta) >= Minute)
+            UpdateIncomeBoxPerMinute1();
     }
 
     /// <summary>Removes the dishes and hides the coins.</summary>
@@ -153,7 +158,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         foreach (var thing in plateRoot.Children.ToArray())
         {
-            if (thing.Get<CoinPile>() is { } pile) pile.HideORShow(false); else thing.DestroyNow();
+            if (thing.Get<CoinPile>() is { } pile)
+                pile.HideORShow(false);
+            else
+                thing.DestroyNow();
         }
     }
 
@@ -176,11 +184,13 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     private CoinPile CoinsCreat(int table)
     {
-        if (PileOf(table) is { } known) return known;
+        if (PileOf(table) is { } known)
+            return known;
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
         pile.Taken = () => guestsSinceTaken = 0;
-        if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
+        if (table >= FirstAtWindow)
+            pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
         return pile;
     }
 
@@ -188,7 +198,8 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private void UpdateIncomeBoxPerMinute2()
     {
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
-        if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
+        if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold))
+            return;
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
         Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);

@@ -21,7 +21,8 @@ public sealed class GoldenFishRoot : Component
     /// <summary>Lays a fish on the player's side of a toy.</summary>
     public void CreatGoldenFish(SceneObject ToyObj)
     {
-        if (fishNums >= fishNumMax) return;
+        if (fishNums >= fishNumMax)
+            return;
         float x = Person.Between(-Distance, Distance);
         int kind = Function.GetRandomNum(1, 3);
         var fish = World.Templates.Make(Template + kind, Object);

@@ -24,7 +24,8 @@ public sealed class addmoney : Component
 
         void Count(float step)
         {
-            if ((int)step == shown) return;
+            if ((int)step == shown)
+                return;
             shown = (int)step;
             text.Text = "+" + MoneyCostOutput.ToPassingText(amount - (amount / Steps * (Steps - shown)), out _);
         }

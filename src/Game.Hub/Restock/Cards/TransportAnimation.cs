@@ -17,7 +17,8 @@ public sealed class TransportAnimation : Component
         var figure = Get<Skeleton>()!;
         string clip = $"{state:D}";
         string? before = figure.Playing(0);
-        if (before == clip) return;
+        if (before == clip)
+            return;
         if (state == PurchaseState.Transport && before == $"{PurchaseState.Wait:D}")
         {
             Object.Need("lorry").NudgePosition(runUp, SetOffTime, RollOutTime);

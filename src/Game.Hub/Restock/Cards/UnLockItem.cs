@@ -28,12 +28,14 @@ public sealed class UnLockItem : GridListViewChildItem
         mItemDataIndex = index;
         var state = route.purchaseState;
         mTimerTool.StopTimer();
-        if (state == PurchaseState.None) return;
+        if (state == PurchaseState.None)
+            return;
         WaitState.ActiveSelf = state == PurchaseState.Wait;
         TransportState.ActiveSelf = state == PurchaseState.Transport;
         FinishState.ActiveSelf = state == PurchaseState.Finish;
         BG.Play(state);
-        if (state == PurchaseState.Transport) AddTimer();
+        if (state == PurchaseState.Transport)
+            AddTimer();
     }
 
     protected override void InitForm() => this.FindWidgets();
@@ -63,8 +65,10 @@ public sealed class UnLockItem : GridListViewChildItem
     {
         int left = route.SecondsLeft;
         Clock.Show(left);
-        if (left > 0) SendMessage(MESSAGE_LeftTimeCounter, "", new FastPruchaseTimeInfo(mItemDataIndex, left));
-        else SendMessage(MESSAGE_PurchaseTimeout, "", mItemDataIndex);
+        if (left > 0)
+            SendMessage(MESSAGE_LeftTimeCounter, "", new FastPruchaseTimeInfo(mItemDataIndex, left));
+        else
+            SendMessage(MESSAGE_PurchaseTimeout, "", mItemDataIndex);
     }
 }
 

@@ -40,7 +40,8 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
         Close(nameof(PopuMessageUIForm));
         SendCommand(COMMAND_UnlockPurchase, Cell.Number(route), COMMAND_UnLockPurchaseSlot);
         // Who lacks the gold is led here again next time.
-        if (View?.GetPurchaseTimeInfo(Cell.Number(route)) is { unLockState: UnLockState.Lock }) GuideCommand.BreakOff();
+        if (View?.GetPurchaseTimeInfo(Cell.Number(route)) is { unLockState: UnLockState.Lock })
+            GuideCommand.BreakOff();
     }
 
     public void AddPurchase4Guide(string ticket)

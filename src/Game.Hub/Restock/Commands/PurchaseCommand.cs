@@ -38,7 +38,8 @@ public abstract class PurchaseCommand : LoggedCommand
     /// <summary>Takes the money. Leads a player who has too little to where there is more, and returns false.</summary>
     protected bool Pay(MoneyType money, long amount)
     {
-        if (Bag.UpdateMoney(money, -amount)) return true;
+        if (Bag.UpdateMoney(money, -amount))
+            return true;
         MoneyNotEnoughCommand.ShowWaysToPay(money, amount);
         return false;
     }

@@ -5,7 +5,8 @@ public sealed class PurchaseTimeoutCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
     {
-        if (body is not int route || !IsOnTheRoad(route)) return;
+        if (body is not int route || !IsOnTheRoad(route))
+            return;
         Archive.UpdatePurchaseTimeInfo(route, 0);
         ShowRoute(route);
     }

@@ -29,7 +29,8 @@ public sealed class StartPurchaseCommand : PurchaseCommand
     private static string WayToRoute()
     {
         var routes = Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of).ToList();
-        if (routes.Exists(route => route.purchaseState == PurchaseState.Finish)) return "没有空闲的路线，先去收货吧";
+        if (routes.Exists(route => route.purchaseState == PurchaseState.Finish))
+            return "没有空闲的路线，先去收货吧";
         bool canOpenOne = routes.Exists(route => route.unLockState == UnLockState.Lock && KVX.Rule.ShopUnlock.Level >= route.unLockLevel);
         return canOpenOne ? "没有空闲的路线，先开通一条吧" : "货车都在路上，等一等，或者给它们加速吧";
     }

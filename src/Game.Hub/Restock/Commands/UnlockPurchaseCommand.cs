@@ -9,7 +9,8 @@ public sealed class UnlockPurchaseCommand : PurchaseCommand
 {
     protected override void Run(string? type, object? body)
     {
-        if (body is not int index || View?.GetPurchaseTimeInfo(index) is not { unLockState: UnLockState.Lock } route) return;
+        if (body is not int index || View?.GetPurchaseTimeInfo(index) is not { unLockState: UnLockState.Lock } route)
+            return;
         if (type == COMMAND_UnLockPurchaseCost)
         {
             PopuInitDataCommand.Show(new PopuMessageViewData

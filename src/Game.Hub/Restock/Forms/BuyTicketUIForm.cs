@@ -69,6 +69,7 @@ public sealed class BuyTicketUIFormMediator(BuyTicketUIForm form)
 
     protected override void Show(object? body)
     {
-        if (body is BuyTicketData ticket) Form.ShowView(ticket);
+        if (body is BuyTicketData ticket)
+            Form.ShowView(ticket);
     }
 }

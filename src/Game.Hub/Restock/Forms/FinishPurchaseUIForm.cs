@@ -41,6 +41,7 @@ public sealed class FinishPurchaseUIFormMediator(FinishPurchaseUIForm form)
 {
     protected override void Show(object? body)
     {
-        if (body is FinishPurchaseData cargo) Form.ShowView(cargo.finishPurchaseList);
+        if (body is FinishPurchaseData cargo)
+            Form.ShowView(cargo.finishPurchaseList);
     }
 }

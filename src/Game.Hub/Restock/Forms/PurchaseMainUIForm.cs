@@ -99,7 +99,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     /// <summary>A gift that was offered above this form may have brought tickets.</summary>
     private static void OnBroadcast(MsgEvent told)
     {
-        if (!DialogBroadcast.MayBringGoods(told.what)) return;
+        if (!DialogBroadcast.MayBringGoods(told.what))
+            return;
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
         BuyTicketCommand.FollowGift();
     }
@@ -112,8 +113,10 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         row.Object.Name = $"route{row.Index}";
         locked.ActiveSelf = route.unLockState == UnLockState.Lock;
         open.ActiveSelf = route.unLockState != UnLockState.Lock;
-        if (locked.ActiveSelf) locked.Get<LockItem>()!.SetItemData(route, row.Index);
-        else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
+        if (locked.ActiveSelf)
+            locked.Get<LockItem>()!.SetItemData(route, row.Index);
+        else
+            open.Get<UnLockItem>()!.SetItemData(route, row.Index);
     }
 
     /// <summary>Shows or hides the button that unloads all lorries. While it is hidden, the tickets use its room.</summary>

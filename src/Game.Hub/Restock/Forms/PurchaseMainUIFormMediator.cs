@@ -31,15 +31,22 @@ public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
     {
         switch (body)
         {
-            case PurchaseData data: Form.ShowView(data); break;
-            case int route: Form.ShowRoute(route); break;
-            case List<TicketInfo> tickets: Form.ShowTickets(tickets); break;
+            case PurchaseData data:
+                Form.ShowView(data);
+                break;
+            case int route:
+                Form.ShowRoute(route);
+                break;
+            case List<TicketInfo> tickets:
+                Form.ShowTickets(tickets);
+                break;
         }
     }
 
     protected override void OnMoneyChanged(MoneyType money)
     {
-        if (money != MoneyType.Gold) return;
+        if (money != MoneyType.Gold)
+            return;
         Form.routes.Refresh();
         Form.gold.Refresh();
     }

@@ -15,14 +15,17 @@ public abstract class PurchaseMediator<TForm>(string name, TForm form, string in
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Name == MoneyChanged) OnMoneyChanged((MoneyType)Cell.Number(notification.Type));
-        else Show(notification.Body);
+        if (notification.Name == MoneyChanged)
+            OnMoneyChanged((MoneyType)Cell.Number(notification.Type));
+        else
+            Show(notification.Body);
     }
 
     protected abstract void Show(object? body);
 
     protected virtual void OnMoneyChanged(MoneyType money)
     {
-        if (money == MoneyType.Diamond) form.CountDiamonds(ProxyCollection.bagProxy.GetMoney(money));
+        if (money == MoneyType.Diamond)
+            form.CountDiamonds(ProxyCollection.bagProxy.GetMoney(money));
     }
 }

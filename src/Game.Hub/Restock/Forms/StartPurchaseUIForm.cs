@@ -32,7 +32,8 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         CountText.Text = trip.count;
         StartButton.Interactive = trip.enableStartButton;
         noRoute.Text = trip.wayToRoute;
-        if (!trip.enableStartButton) return;
+        if (!trip.enableStartButton)
+            return;
         OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }
 

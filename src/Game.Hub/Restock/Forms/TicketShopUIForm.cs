@@ -48,7 +48,8 @@ public sealed class TicketShopUIForm : PurchaseForm
         {
             tab.Get<Toggle>()!.Changed.Add(isOn =>
             {
-                if (!isOn) return;
+                if (!isOn)
+                    return;
                 AudioComponent.PlayClipAtPoint(ClickSound);
                 SwitchListView(Cell.Number(tab.Name));
             });
@@ -70,6 +71,7 @@ public sealed class TicketShopUIFormMediator(TicketShopUIForm form)
 
     protected override void Show(object? body)
     {
-        if (body is TicketShopData shop) Form.ShowView(shop);
+        if (body is TicketShopData shop)
+            Form.ShowView(shop);
     }
 }

@@ -35,7 +35,8 @@ public abstract class TransportController : Component
 
     protected override void Tick()
     {
-        if ((time += World.Time.Delta) is { } seconds) Pose(seconds);
+        if ((time += World.Time.Delta) is { } seconds)
+            Pose(seconds);
     }
 }
 

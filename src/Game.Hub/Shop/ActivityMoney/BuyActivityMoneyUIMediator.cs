@@ -68,7 +68,8 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
     private void Tick()
     {
-        if (freeAt == 0) return;
+        if (freeAt == 0)
+            return;
         long seconds = freeAt - Time.current;
         if (seconds < 0)
         {
@@ -83,7 +84,8 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     private void TakeFree()
     {
         var activity = ProxyCollection.takeoutActivityProxy;
-        if (activity.GetNextFreeTime() != 0) return;
+        if (activity.GetNextFreeTime() != 0)
+            return;
         activity.data!.freeTime = Time.current;
         activity.Save();
         Give(view.btn_free);

@@ -28,7 +28,8 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.PlayUseCard) Take(PlayUseCard);
+        if (what == (int)MsgKey.PlayUseCard)
+            Take(PlayUseCard);
     }
 
     public override void Dismiss() => Close(input.callback_Close);
@@ -37,13 +38,16 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
 
     private void Take(Action advertOrCard)
     {
-        if (input.isOfUse?.Invoke() == false) Dismiss();
-        else advertOrCard();
+        if (input.isOfUse?.Invoke() == false)
+            Dismiss();
+        else
+            advertOrCard();
     }
 
     private void PlayUseCard()
     {
-        if (AdFreeCards.Use()) OnAdEnded(isSeen: true);
+        if (AdFreeCards.Use())
+            OnAdEnded(isSeen: true);
     }
 
     private void Close(Action? then)

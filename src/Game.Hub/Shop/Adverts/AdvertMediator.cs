@@ -15,7 +15,8 @@ public static class AdFreeCards
     /// <summary>Uses up a card in place of an advert. Returns false when the player has none.</summary>
     public static bool Use()
     {
-        if (Left < 1) return false;
+        if (Left < 1)
+            return false;
         ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
         return true;
     }
@@ -37,8 +38,10 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
     /// <summary>Plays an advert. A player who has bought freedom from adverts gets what it brings at once.</summary>
     protected void PlayAd()
     {
-        if (ProxyCollection.userProxy.isAdVip) OnAdEnded(isSeen: true);
-        else Ask(Types.COMMAND_HasADRequest);
+        if (ProxyCollection.userProxy.isAdVip)
+            OnAdEnded(isSeen: true);
+        else
+            Ask(Types.COMMAND_HasADRequest);
     }
 
     protected abstract void OnAdEnded(bool isSeen);
@@ -54,8 +57,10 @@ public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TV
         }
         else if (told.Body is HasAdStruct answer && answer.adPlace == place)
         {
-            if (answer.hasAd) Ask(Types.COMMAND_PlayADRequest);
-            else ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure);
+            if (answer.hasAd)
+                Ask(Types.COMMAND_PlayADRequest);
+            else
+                ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure);
         }
     }
 }

@@ -16,7 +16,8 @@ public sealed class TvAdUIMediator : OfferMediator<TvAdUI, TvAdUIMediator>
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.Play && obj is int position) ListOffers().ElementAtOrDefault(position)?.Take?.Invoke();
+        if (what == (int)MsgKey.Play && obj is int position)
+            ListOffers().ElementAtOrDefault(position)?.Take?.Invoke();
     }
 
     protected override void Open(object? data) => Help.Add(view.Help, HelpPlace.TvAd);

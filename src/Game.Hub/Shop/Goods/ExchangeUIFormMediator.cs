@@ -50,7 +50,8 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
 
     private void Tick()
     {
-        if (refreshAt <= 0) return;
+        if (refreshAt <= 0)
+            return;
         long seconds = refreshAt - Time.current;
         if (seconds < 0)
         {

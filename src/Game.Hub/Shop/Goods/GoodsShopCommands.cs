@@ -14,7 +14,8 @@ public sealed class GoodsShopClickTabCommand : LoggedCommand
         var shop = GoodsShop.CheckGoodsShopData(shopType);
         Facade.InstanceProxy<GoodsShopPropertyDataProxy>()
             .GetRefreshMoneyByType(shopType, shop.refreshCount, out int redrawMoney, out int redrawPrice, out int money);
-        if (!GoodsShop.HasGoodsLeft(shopType)) redrawMoney = (int)MoneyType.None;
+        if (!GoodsShop.HasGoodsLeft(shopType))
+            redrawMoney = (int)MoneyType.None;
         var page = new GoodsShopViewData((MoneyType)money, (MoneyType)redrawMoney, redrawPrice)
         {
             shopType = shopType,
@@ -38,7 +39,8 @@ public sealed class GoodsShopRefreshCommand : LoggedCommand
             return;
         }
         // On a new day, opening the page below draws the new goods. Drawing them here as well would fill the shop twice.
-        if (!isAuto) GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
+        if (!isAuto)
+            GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
         SendCommand(Define.Notify.GoodsShop_ClickTab, page.shopType);
     }
 }

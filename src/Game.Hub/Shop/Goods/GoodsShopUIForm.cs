@@ -14,7 +14,8 @@ public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
     protected internal override void OnReopened(object? data)
     {
         base.OnReopened(data);
-        if (data is int shelf) (mediator as GoodsShopUIFormMediator)?.ShowShelf(shelf);
+        if (data is int shelf)
+            (mediator as GoodsShopUIFormMediator)?.ShowShelf(shelf);
     }
 
     public sealed class ViewHoder : StallViewHolder

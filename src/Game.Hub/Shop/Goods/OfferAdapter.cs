@@ -29,7 +29,8 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         NotifyDataChanged();
         for (int position = 0; position < offers.Count; position++)
         {
-            if (GetItemView(position)?.Need("content") is not { } content) continue;
+            if (GetItemView(position)?.Need("content") is not { } content)
+                continue;
             content.LocalScale = Vector3.Zero;
             content.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(position * PopStagger);
         }
@@ -40,7 +41,8 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     /// </summary>
     public void ShowOwned()
     {
-        if (dataList != null) NotifyDataChanged();
+        if (dataList != null)
+            NotifyDataChanged();
     }
 
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -48,7 +50,8 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         var goods = dataList![position];
         var content = itemView.Need("content");
         content.ActiveSelf = goods.id.Length > 0;
-        if (!content.ActiveSelf) return itemView;
+        if (!content.ActiveSelf)
+            return itemView;
         content.Need<Text>("name").Text = goods.name;
         content.Need<Text>("price/Text").Text = $"{goods.price}";
         content.Need<Image>("price/Image").Picture = goods.moneySprite;

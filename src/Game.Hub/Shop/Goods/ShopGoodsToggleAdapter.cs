@@ -44,7 +44,8 @@ public sealed class ShopGoodsToggleAdapter : ToggleAdapter
     {
         ChangeToggleTextOutlineColor(toggle, isOn, OutlineOn, OutlineOff);
         ChangeToggleTextColor(toggle, isOn, SKColors.White, 0xff6e4226);
-        if (!isOn) return;
+        if (!isOn)
+            return;
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
         mSelectedTag = shopTypeList[Array.IndexOf(toggleName, toggle.Name)];
         UpdateData();

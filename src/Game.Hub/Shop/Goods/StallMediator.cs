@@ -27,7 +27,8 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
     /// <summary>A gift pack that was bought above the shop may hold what the shop still offers.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what)) Offers.ShowOwned();
+        if (DialogBroadcast.MayBringGoods(what))
+            Offers.ShowOwned();
     }
 
     /// <summary>
@@ -39,6 +40,7 @@ public abstract class StallMediator<TView> : BaseDialogMediator<TView> where TVi
     /// <param name="price">Of the next redraw.</param>
     protected void Redraw(Button button, long price) => TurningPrice.Of(button).Pay(price, () =>
     {
-        if (Time.current < refreshAt) SendCommand(RefreshCommand, false);
+        if (Time.current < refreshAt)
+            SendCommand(RefreshCommand, false);
     });
 }

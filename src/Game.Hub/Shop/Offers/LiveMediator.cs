@@ -33,7 +33,8 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (DialogBroadcast.MayBringGoods(what)) RefreshIfOpen();
+        if (DialogBroadcast.MayBringGoods(what))
+            RefreshIfOpen();
     }
 
     protected abstract void Open(object? data);
@@ -42,7 +43,8 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     protected void RefreshIfOpen()
     {
-        if (isOpen) Refresh();
+        if (isOpen)
+            Refresh();
     }
 
     /// <summary>Shows rewards that are in the bag already, and lets the hub's red dots follow.</summary>
@@ -53,7 +55,8 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
             KVX.Broadcast.Send(RedDot.Refresh, dot);
         }
         RefreshIfOpen();
-        if (rewards.Count > 0) SendDisposableCommand<GetRewardDialogCommand>(rewards);
+        if (rewards.Count > 0)
+            SendDisposableCommand<GetRewardDialogCommand>(rewards);
     }
 
     protected void TellShortOf(MoneyType money) =>

@@ -14,6 +14,7 @@ public abstract class OfferDialog<T> : LiveDialog<T> where T : class, IMediator,
     protected internal override void OnReopened(object? data)
     {
         base.OnReopened(data);
-        if (data is RMBShopType shop) Object.FindDeep("tabs")?.Find($"{shop}")?.Get<Toggle>()?.Checked = true;
+        if (data is RMBShopType shop)
+            Object.FindDeep("tabs")?.Find($"{shop}")?.Get<Toggle>()?.Checked = true;
     }
 }

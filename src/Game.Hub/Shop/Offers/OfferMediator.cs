@@ -17,8 +17,10 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
         shown = [.. ListOffers()];
         view.empty.ActiveSelf = shown.Count == 0;
         view.empty.Need<Text>("Text").Text = WhyEmpty;
-        if (isFirst) view.offers.Show(shown.Count, row => shown[row.Index].ShowIn(row.Object.Need("card")));
-        else view.offers.Refresh(shown.Count);
+        if (isFirst)
+            view.offers.Show(shown.Count, row => shown[row.Index].ShowIn(row.Object.Need("card")));
+        else
+            view.offers.Refresh(shown.Count);
     }
 
     /// <summary>Binds the toggles below "tabs", which are named after their shops.</summary>
@@ -31,7 +33,8 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
             toggle.SetQuietly(shop == first);
             toggle.Changed.Add(isOn =>
             {
-                if (!isOn) return;
+                if (!isOn)
+                    return;
                 choose(shop);
                 Refresh();
                 view.offers.ScrollToStart();

@@ -33,11 +33,13 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
 
     private void Redeem()
     {
-        if (isAsking) return;
+        if (isAsking)
+            return;
         string code = view.code.Text.Trim();
         isAsking = code.Length > 0 && ResqusetTool.CanAsk;
         view.answer.Text = isAsking ? "正在兑换……" : code.Length == 0 ? "请先输入礼包码" : NoServer;
-        if (!isAsking) return;
+        if (!isAsking)
+            return;
         var form = view;
         GiftCodes.Redeem(code, (answer, goods) =>
         {
@@ -48,7 +50,8 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
                 form.Alive()?.code.Focus();
                 return;
             }
-            if (form.Alive() != null) Dismiss();
+            if (form.Alive() != null)
+                Dismiss();
             SendDisposableCommand<GetRewardDialogCommand>(goods);
         });
     }

@@ -25,8 +25,10 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
     {
         input = data as GiftTipInput ?? new GiftTipInput { inputType = GiftTipInputType.Ad };
         view.notToday.Object.ActiveSelf = view.noMoney.ActiveSelf = input.inputType == GiftTipInputType.Gift;
-        if (input.inputType == GiftTipInputType.Ad) KVX.Rule.Yard.CheckBusiness();
-        if (input.tipSourceData is not { } tip) return;
+        if (input.inputType == GiftTipInputType.Ad)
+            KVX.Rule.Yard.CheckBusiness();
+        if (input.tipSourceData is not { } tip)
+            return;
         input.giftData ??= PaidGifts.Find(tip);
         record = Gifts.GetGiftTipData(tip.id);
         record.showTime = Time.current;

@@ -33,8 +33,10 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         // These dialogs open one frame later. Only then are they above this one for the back key, too.
         view.After(0, () =>
         {
-            if (data is RMBShopType.Card) SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
-            else RMB.CheckGiftTip(GiftTipPlace.Open_RMBShop);
+            if (data is RMBShopType.Card)
+                SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
+            else
+                RMB.CheckGiftTip(GiftTipPlace.Open_RMBShop);
         });
     }
 
@@ -64,7 +66,8 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
             .Where(entry => DailyPacks.IsOnSale(entry.Item, group.dataList))
             .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
-        if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0) offers.Insert(0, FreeDiamonds());
+        if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0)
+            offers.Insert(0, FreeDiamonds());
         return offers;
     }
 
@@ -81,7 +84,8 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
             Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : DailyPacks.IsDaily(item) ? "每天一次" : "",
             Label = "明天再来",
         };
-        if (DailyPacks.IsSoldOutToday(item)) return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
+        if (DailyPacks.IsSoldOutToday(item))
+            return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
         return offer.SoldAs(new RMBShopOutput
         {
             id = item.id,

@@ -25,7 +25,8 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
             RMBShopType.Activity => "活动礼包",
             _ => "特惠礼包",
         };
-        if (Heights.TryGetValue(shop, out float height)) view.sheet.Rect!.SetHeight(height);
+        if (Heights.TryGetValue(shop, out float height))
+            view.sheet.Rect!.SetHeight(height);
         shelf = new ServerShelf(shop, RefreshIfOpen);
     }
 

@@ -54,7 +54,8 @@ public sealed class OuputCatFoodCommand : BaseCommand
         int room = listed.isQuickFeed ? Math.Max(0, basin.basinCapacity - basin.basinFoodNum) : 0;
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatFood.datas.Where(owned => owned.count > 0))
         {
-            if (ProxyCollection.catFoodSourceProxy.GetData(owned.id) is not { capacity: > 0 } row) continue;
+            if (ProxyCollection.catFoodSourceProxy.GetData(owned.id) is not { capacity: > 0 } row)
+                continue;
             var food = new CatFoodOutput { id = row.id, title = row.name, num = (int)owned.count, foodCapacity = row.capacity };
             food.price.Parse(row.price);
             food.slideValue = Math.Min(food.num, room / row.capacity);

@@ -50,7 +50,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public override void OnMessage(int what, object? obj)
     {
-        if (what == (int)MsgKey.Guide_CatFood_FeedOver) EndFeeding();
+        if (what == (int)MsgKey.Guide_CatFood_FeedOver)
+            EndFeeding();
     }
 
     public override void OnBroadcast(int what, object? obj)
@@ -58,7 +59,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         bool isForCats = what == DialogBroadcast.GoodsBought
             && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood or GoodsBigType.CatBasin };
         // Food also comes in boxes and paid gifts. If there is none, the player's choice stays.
-        if (isForCats || (DialogBroadcast.MayBringGoods(what) && foods.HasMoreInBag)) SendDisposableCommand<CatFeedInitCommand>();
+        if (isForCats || (DialogBroadcast.MayBringGoods(what) && foods.HasMoreInBag))
+            SendDisposableCommand<CatFeedInitCommand>();
     }
 
     private void OnSecond()
@@ -66,7 +68,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         var now = CatBasinOutput.OfUsedBasin();
         var left = TimeSpan.FromSeconds(now.timeLength);
         view.remainTime.Text = left.Days > 0 ? $@"{left:d\天hh\:mm\:ss}" : $@"{left:hh\:mm\:ss}";
-        if (now.basinFoodNum != basin.basinFoodNum) foods.FitInto(now);
+        if (now.basinFoodNum != basin.basinFoodNum)
+            foods.FitInto(now);
     }
 
     private void ShowFoods(CatFeedUIOutput listed)
@@ -81,8 +84,10 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     private void ShowBasin(int added)
     {
         basin = CatBasinOutput.OfUsedBasin();
-        if (basin.basinFoodNum + added > 0) view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
-        else view.basinIcon.Source = EmptyBowls + basin.id;
+        if (basin.basinFoodNum + added > 0)
+            view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
+        else
+            view.basinIcon.Source = EmptyBowls + basin.id;
         view.extraTime.Text = "+" + TimeHelper.GetSecondString(added * KVX.Rule.Yard.catConsumeUnit);
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";
@@ -101,7 +106,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     private void EndFeeding()
     {
         SendDisposableCommand<CatFeedEndCommand>(foods.incrementDic);
-        if (foods.isFull) KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
+        if (foods.isFull)
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
         Dismiss();
     }
 }

@@ -21,7 +21,8 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
     {
         Eat();
         tickCount = Basin.GetRemainTime();
-        if (tickCount < 0) StopTimer();
+        if (tickCount < 0)
+            StopTimer();
     }
 
     /// <summary>Reads the clock each time. Counting seconds isn't enough, as a new cat changes the pace and the clock may jump.</summary>
@@ -33,7 +34,8 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
     private static void Eat()
     {
         int before = Basin.data!.foodNum;
-        if (!Basin.CheckBasinFood()) return;
+        if (!Basin.CheckBasinFood())
+            return;
         FedCats.Catch(before - Basin.data.foodNum);
         World.Current.FindAny<CatCyc3D>()?.RefreshGoldenFish();
     }

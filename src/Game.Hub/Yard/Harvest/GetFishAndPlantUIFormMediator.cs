@@ -44,7 +44,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     /// <summary>A new day brings new adverts.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what != DialogBroadcast.HourBegan || IsOneHourReward || HarvestKind.Of(input.type).Tool is not { } tool) return;
+        if (what != DialogBroadcast.HourBegan || IsOneHourReward || HarvestKind.Of(input.type).Tool is not { } tool)
+            return;
         view.ShowAdverts(tool.DoubleAdvertsLeft);
         ShowPlainWay(tool.DoubleAdvertsLeft);
     }
@@ -52,8 +53,10 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     /// <summary>Collects an hour's output that was paid for, however the dialog is closed.</summary>
     public override void Dismiss()
     {
-        if (IsOneHourReward) Collect();
-        else base.Dismiss();
+        if (IsOneHourReward)
+            Collect();
+        else
+            base.Dismiss();
     }
 
     private void Collect() => SendCommand(Define.Notify.GetFishAndPlant_Reward, input);

@@ -38,7 +38,8 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
     /// <summary>A new day brings new adverts.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == DialogBroadcast.HourBegan && kind.Tool is { } tool) view.ShowAdverts(tool.OneHourAdvertsLeft);
+        if (what == DialogBroadcast.HourBegan && kind.Tool is { } tool)
+            view.ShowAdverts(tool.OneHourAdvertsLeft);
     }
 
     public override void OnRemove()
@@ -50,7 +51,8 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
     private void Buy(GetFishAndPlantInputData input)
     {
         long left = input.ownedMoney - GetFishAndPlantRewardNewCommand.Diamonds;
-        if (left >= 0) view.diamondText.Text = MoneyCostOutput.ToText(left);
+        if (left >= 0)
+            view.diamondText.Text = MoneyCostOutput.ToText(left);
         SendCommand(Define.Notify.GetFishAndPlantNew_Reward, input.type);
     }
 

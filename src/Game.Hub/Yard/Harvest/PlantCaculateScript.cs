@@ -75,7 +75,8 @@ public sealed class PlantCaculateScript
 
     public void SaveStatus(bool changed)
     {
-        if (!changed) return;
+        if (!changed)
+            return;
         mPlantProxy.SaveStatus(string.Join(',', list.SelectMany(crop => crop.placeList).OrderBy(p => p.placeId).Select(p => p.status)));
     }
 
@@ -84,7 +85,8 @@ public sealed class PlantCaculateScript
         int count = 0;
         foreach (string one in crops)
         {
-            if (one == crop) count++;
+            if (one == crop)
+                count++;
         }
         return count;
     }

@@ -68,7 +68,8 @@ public abstract class YardHarvestTool : Notifier
         if (stock.Room > 0 && HourlyOutput > 0)
         {
             var (due, rest) = Math.DivRem(Math.Min(Grown(stock), (long)stock.Room * Hour), Hour);
-            if (due > 0) Add((int)due, (int)rest);
+            if (due > 0)
+                Add((int)due, (int)rest);
             tempSecond = (int)rest / HourlyOutput;
         }
         Show();
@@ -85,7 +86,8 @@ public abstract class YardHarvestTool : Notifier
         bool isBought = list.Count > 0 && ReferenceEquals(list, Stock.Bought);
         List<string> given = isDouble ? [.. list, .. list] : [.. list];
         PutInBag(given);
-        if (given.Count > 0) YardMediator.Send(kind.Harvested, string.Join(',', given));
+        if (given.Count > 0)
+            YardMediator.Send(kind.Harvested, string.Join(',', given));
         if (isBought)
         {
             Stock.Bought.Clear();
@@ -124,7 +126,8 @@ public abstract class YardHarvestTool : Notifier
         var clicks = touch.GetOrAdd<BaseSpriteClickScript>();
         clicks.OnSpriteClick = OnClick;
         // The toast needs the yard's mediator, which is registered after the tools are made.
-        if (Stock.Bought.Count > 0) clicks.After(0, HandOverBought);
+        if (Stock.Bought.Count > 0)
+            clicks.After(0, HandOverBought);
         YardLabel.Bind(label, kind.Described);
         timer.OnTick(OnTimerTick);
         CheckReward();
@@ -133,7 +136,8 @@ public abstract class YardHarvestTool : Notifier
 
     protected void OnClick()
     {
-        if (!YardMediator.CheckOpen(kind.Entrance, kind.Name)) return;
+        if (!YardMediator.CheckOpen(kind.Entrance, kind.Name))
+            return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Plant_Harvest);
         var stock = Stock;
         int pause = GetOverTime(stock.HarvestedAt);

@@ -48,7 +48,8 @@ public sealed class fishpond : Component
     public void SetVolume(float volume)
     {
         PondVolume = Math.Clamp(volume, 0, 1);
-        if (PondVolume == oldv) return;
+        if (PondVolume == oldv)
+            return;
         oldv = PondVolume;
         for (int i = 0; i < Shapes; i++)
         {
@@ -69,7 +70,8 @@ public sealed class fishpond : Component
                 int emptiness = (int)((1 - PondVolume) * 100);
                 yield return Wait.Seconds((World.Random.Next(emptiness, 3 * emptiness) / 20f) + (World.Random.Next(200) / 100f));
                 // A harvest may have emptied the pond meanwhile. Then no fish leaps until it fills again.
-                if (pictures.Length > 0) Jump();
+                if (pictures.Length > 0)
+                    Jump();
             }
             yield return rest;
         }

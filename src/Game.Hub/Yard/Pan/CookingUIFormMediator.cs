@@ -67,10 +67,12 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     /// <summary>A gift that was taken above the dialog may hold snacks or materials.</summary>
     public override void OnBroadcast(int what, object? obj)
     {
-        if (!DialogBroadcast.MayBringGoods(what)) return;
+        if (!DialogBroadcast.MayBringGoods(what))
+            return;
         shown.snacksList.ForEach(card => card.ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks, card.id));
         cards?.NotifyDataChanged();
-        if (shown.makeId.Length == 0) return;
+        if (shown.makeId.Length == 0)
+            return;
         // Choosing the snack anew puts the portions back to one, so that waits for a change of its materials.
         var recipe = SnackRecipe.Parse(shown.clickData.cookRule);
         if (SnackRecipe.Owned(recipe.First) != shown.ownedCount1 || SnackRecipe.Owned(recipe.Second) != shown.ownedCount2)
@@ -90,7 +92,8 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
 
     private void Make()
     {
-        if (!view.sizzling.ActiveSelf) SendCommand(Define.Notify.Cooking_Make, shown);
+        if (!view.sizzling.ActiveSelf)
+            SendCommand(Define.Notify.Cooking_Make, shown);
     }
 
     /// <summary>The snack jumps in the pan and hops out to the player.</summary>

@@ -22,7 +22,8 @@ public sealed class PanAC : Component
 
     public void cooking()
     {
-        if (Play("1")) Object.Need<Particles>("lz").Play();
+        if (Play("1"))
+            Object.Need<Particles>("lz").Play();
     }
 
     public void Pickup() => Play("2");
@@ -31,8 +32,10 @@ public sealed class PanAC : Component
 
     protected override void Started()
     {
-        if (PanObj(ID) == null) QVFW.Log.ShowDebugLog("PanObj is null", DebugLevel.Error, GetType());
-        else init(ID);
+        if (PanObj(ID) == null)
+            QVFW.Log.ShowDebugLog("PanObj is null", DebugLevel.Error, GetType());
+        else
+            init(ID);
     }
 
     private SceneObject? PanObj(int slot) => Object.Find($"guo{slot}");

@@ -95,7 +95,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     public void SetVirtualPosition(Vector3 position)
     {
         Ghost.Position = position;
-        if (!IsChosen) return;
+        if (!IsChosen)
+            return;
         toyIndicator.SetIndicatorPosition(position, mToySize);
         ShowCollision();
     }
@@ -103,7 +104,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Colours the bands around the toy: red when it would land on another toy.</summary>
     public void ShowCollision()
     {
-        if (!IsChosen) return;
+        if (!IsChosen)
+            return;
         toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
     }
 
@@ -129,7 +131,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Marks the toy as placed, after its position was saved.</summary>
     public void Reset()
     {
-        if (isNeedSave) mData.SetUsed(toyIndex, true);
+        if (isNeedSave)
+            mData.SetUsed(toyIndex, true);
         isNeedSave = false;
     }
 
@@ -150,15 +153,19 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     void IOverlapHandler.OverlapEntered(Collider other)
     {
-        if (!mBoxCollider.IsTrigger) return;
-        if (other.Object.Tag == MainView.TAG_GROUND_BG) mDragTool.OnWallEntered(other);
-        if (other.Object.Tag == TAG_TOY && touchedToys.Add(other)) ShowCollision();
+        if (!mBoxCollider.IsTrigger)
+            return;
+        if (other.Object.Tag == MainView.TAG_GROUND_BG)
+            mDragTool.OnWallEntered(other);
+        if (other.Object.Tag == TAG_TOY && touchedToys.Add(other))
+            ShowCollision();
     }
 
     void IOverlapHandler.OverlapLeft(Collider other)
     {
         mDragTool.OnWallLeft(other);
-        if (touchedToys.Remove(other)) ShowCollision();
+        if (touchedToys.Remove(other))
+            ShowCollision();
     }
 
     protected override void Created()
@@ -186,7 +193,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     private void OnToyPressDown()
     {
         // A toy can also be taken behind the bar, but not behind the help.
-        if (UIManager.GetInstance().FrontPopup != null) return;
+        if (UIManager.GetInstance().FrontPopup != null)
+            return;
         isNeedSave = true;
         ShowIndicator();
         mDragTool.OnDragDown();
@@ -195,7 +203,8 @@ public sealed class GroundToy : Component, IOverlapHandler
 
     private void OnToyPressUp()
     {
-        if (!mDragTool.IsHeld) return;
+        if (!mDragTool.IsHeld)
+            return;
         MoveCameraAtEdge(false);
         // This also finds walls that are narrower than the toy, which the rays along its edges miss.
         Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);

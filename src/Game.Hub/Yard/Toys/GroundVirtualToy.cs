@@ -23,12 +23,14 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
 
     void IOverlapHandler.OverlapEntered(Collider other)
     {
-        if (other.Object.Tag == TAG_TOY && touched.Add(other)) groundScript.ShowCollision();
+        if (other.Object.Tag == TAG_TOY && touched.Add(other))
+            groundScript.ShowCollision();
     }
 
     void IOverlapHandler.OverlapLeft(Collider other)
     {
-        if (touched.Remove(other)) groundScript.ShowCollision();
+        if (touched.Remove(other))
+            groundScript.ShowCollision();
     }
 
     protected override void Created()

@@ -57,7 +57,8 @@ public sealed class ToyWallBounds(Vector3 toySize)
         ahead.Clear();
         Cast(origin.World, from - edge, side, opposite);
         Cast(origin.World, from + edge, side, opposite);
-        if (ahead.Count == 0) return;
+        if (ahead.Count == 0)
+            return;
         string walls = string.Concat(ahead.Select(hit => hit.Wall).Distinct());
         if (walls != side.Walls)
         {
@@ -66,7 +67,8 @@ public sealed class ToyWallBounds(Vector3 toySize)
         }
         foreach (var (_, at) in ahead)
         {
-            if (side.IsBeyond(side.Bound, at) || !side.IsBeyond(side.Bound, from[side.Axis])) side.Bound = at;
+            if (side.IsBeyond(side.Bound, at) || !side.IsBeyond(side.Bound, from[side.Axis]))
+                side.Bound = at;
         }
     }
 

@@ -49,7 +49,8 @@ public sealed class YardSettingScrollTool : BaseYardTool
     /// <summary>Adds a toy that comes back from the yard.</summary>
     public void AddScrollData(string toyId)
     {
-        if (!mUnusedToyList.Contains(toyId)) mUnusedToyList.Insert(0, toyId);
+        if (!mUnusedToyList.Contains(toyId))
+            mUnusedToyList.Insert(0, toyId);
         LoadScrollData(mUnusedToyList);
     }
 
@@ -63,7 +64,8 @@ public sealed class YardSettingScrollTool : BaseYardTool
         if (Owned.GetData(toyId) is { } owned && owned.GetUnusedIndex() is >= 0 and var index)
         {
             view.groundTool!.Toy.PutNew(toyId, index);
-            if (owned.CountUnused() <= 1) mUnusedToyList.Remove(toyId);
+            if (owned.CountUnused() <= 1)
+                mUnusedToyList.Remove(toyId);
             LoadScrollData(mUnusedToyList);
         }
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Display_Toy);
@@ -117,7 +119,8 @@ public sealed class YardSettingScrollTool : BaseYardTool
         item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId.Trim())!)}";
         SelfFunction.AddClickListener(item.Get<Button>(), () =>
         {
-            if (_enableBarItemClick) OnToyBarItemClick(toyId);
+            if (_enableBarItemClick)
+                OnToyBarItemClick(toyId);
         });
     }
 }

@@ -27,7 +27,8 @@ public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingE
 
     private void Show(int type)
     {
-        if (type is < 1 or > Buildings) return;
+        if (type is < 1 or > Buildings)
+            return;
         for (int panel = 1; panel <= Buildings; panel++)
         {
             view.Object.FindDeep($"Panel{panel}")!.ActiveSelf = panel == type;

@@ -11,7 +11,8 @@ public sealed class BuildingUpgradeCommand : BaseCommand
     {
         var shown = Facade.InstanceProxy<BuildingUpgradeViewDataProxy>().data!;
         var building = YardBuilding.Of(shown.type);
-        if (building.RowOf(shown.level + 1) is not { } next) return;
+        if (building.RowOf(shown.level + 1) is not { } next)
+            return;
         if (ShopUnlock.Level < shown.shopLevel)
         {
             PopuInitDataCommand.Show(shown.ShopLevelText, sound: SoundAudio3DEnum.Material_Not_Enough);

@@ -34,8 +34,10 @@ public sealed class Match3Cal(Board board)
     {
         var finder = new HintFinder(disk);
         var hints = new List<Hint>();
-        foreach (var at in Cell.All) finder.GetTipsOfCell(at, hints);
-        if (hints.Exists(hint => hint.Kind != HintKind.Three)) hints.RemoveAll(hint => hint.Kind == HintKind.Three);
+        foreach (var at in Cell.All)
+            finder.GetTipsOfCell(at, hints);
+        if (hints.Exists(hint => hint.Kind != HintKind.Three))
+            hints.RemoveAll(hint => hint.Kind == HintKind.Three);
         return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
     }
 
@@ -43,14 +45,16 @@ public sealed class Match3Cal(Board board)
     public static int[,] MakeExchangeTypeOnDisk(int[,] disk, List<Cell> pairs)
     {
         var copy = CopyDisk(disk);
-        for (int i = 0; i < pairs.Count; i += 2) Exchange(copy, pairs[i], pairs[i + 1]);
+        for (int i = 0; i < pairs.Count; i += 2)
+            Exchange(copy, pairs[i], pairs[i + 1]);
         return copy;
     }
 
     public int[,] SetTypeOnDisk()
     {
         var disk = new int[Cell.Side, Cell.Side];
-        foreach (var at in Cell.All) disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
+        foreach (var at in Cell.All)
+            disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
         return disk;
     }
 
@@ -81,12 +85,14 @@ public sealed class Match3Cal(Board board)
         {
             var a = ListRandom(movable)[0];
             int partner = movable.FindIndex(1, b => working[b.X, b.Y] != working[a.X, a.Y] && StaysCalm(a, b) && StaysCalm(b, a));
-            if (partner < 0) continue;
+            if (partner < 0)
+                continue;
             pairs.AddRange(a, movable[partner]);
             Exchange(working, a, movable[partner]);
             movable.RemoveAt(partner);
             movable.RemoveAt(0);
-            if (mode != 0 && IsPlayable(working, mode)) break;
+            if (mode != 0 && IsPlayable(working, mode))
+                break;
         }
         return pairs;
     }
@@ -111,7 +117,8 @@ public sealed class Match3Cal(Board board)
     private static bool Helps(int[,] disk, List<Recolouring> changes)
     {
         var copy = CopyDisk(disk);
-        foreach (var (at, code) in changes) copy[at.X, at.Y] = code;
+        foreach (var (at, code) in changes)
+            copy[at.X, at.Y] = code;
         return IsExistExchangeCellOnDisk(copy);
     }
 
@@ -128,7 +135,8 @@ public sealed class Match3Cal(Board board)
         {
             int mode = attempt switch { <= 10 => 0, <= 30 => -1, _ => -2 };
             var pairs = MakeATotalRandomExchange(disk, mode);
-            if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode)) return pairs;
+            if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode))
+                return pairs;
         }
         return null;
     }

@@ -32,16 +32,20 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     public bool HasSwap(Cell at, bool countsSquares = true)
     {
         int code = typeOnDisk.At(at);
-        if (!DiskCodes.IsCanEliminateCell(code)) return false;
+        if (!DiskCodes.IsCanEliminateCell(code))
+            return false;
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
         foreach (var d in Steps)
         {
             var n = at + d;
             var e = Across(d);
-            if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n))) continue;
+            if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n)))
+                continue;
             bool before = Is(n - e), after = Is(n + e), beyond = Is(n + d);
-            if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d)))) return true;
-            if (countsSquares && beyond && ((before && Is(n - e + d)) || (after && Is(n + e + d)))) return true;
+            if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d))))
+                return true;
+            if (countsSquares && beyond && ((before && Is(n - e + d)) || (after && Is(n + e + d))))
+                return true;
         }
         return false;
     }
@@ -50,11 +54,14 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     public bool IsExchangeToEliminationOfCell(Cell at)
     {
         int code = typeOnDisk.At(at);
-        if (!DiskCodes.IsCanEliminateCell(code)) return false;
+        if (!DiskCodes.IsCanEliminateCell(code))
+            return false;
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
         foreach (var d in Cell.Sides)
-            if (Is(at + d)) return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
-        if (Is(at.Plus(-1, -1))) return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
+            if (Is(at + d))
+                return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
+        if (Is(at.Plus(-1, -1)))
+            return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
         return Is(at.Plus(1, 1)) && (Is(at.Plus(2, 0)) || Is(at.Plus(0, 2)));
     }
 
@@ -64,7 +71,8 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     private bool Completes(Cell at, int code)
     {
         foreach (var pattern in patterns)
-            if (SharedCode(at, pattern) == code) return true;
+            if (SharedCode(at, pattern) == code)
+                return true;
         return false;
     }
 

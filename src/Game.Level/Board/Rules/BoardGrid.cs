@@ -30,8 +30,10 @@ public sealed class BoardGrid
         int soonest = 0;
         for (int slot = 0; slot < Slots; slot++)
         {
-            if (klist[slot].FreeAt <= clock.Now) return slot;
-            if (klist[slot].FreeAt < klist[soonest].FreeAt) soonest = slot;
+            if (klist[slot].FreeAt <= clock.Now)
+                return slot;
+            if (klist[slot].FreeAt < klist[soonest].FreeAt)
+                soonest = slot;
         }
         return soonest;
     }
@@ -75,14 +77,17 @@ public sealed class BoardGrid
         var second = this[b].Piece;
         this[a].Piece = second;
         this[b].Piece = first;
-        if (first != null) (first.x, first.y) = b;
-        if (second != null) (second.x, second.y) = a;
+        if (first != null)
+            (first.x, first.y) = b;
+        if (second != null)
+            (second.x, second.y) = a;
     }
 
     /// <summary>Takes a piece off the board, unless another has its cell by now, and gives its slot back after a while.</summary>
     internal void Release(KAni piece)
     {
-        if (Holds(piece)) this[piece.At].Piece = null;
+        if (Holds(piece))
+            this[piece.At].Piece = null;
         piece.FreeAt = clock.Now + LingerTicks;
     }
 

@@ -26,23 +26,30 @@ internal sealed class Ending(Board board)
 
     public void Tick()
     {
-        if (HasBegun) schedule.Tick();
-        else if (board.RunScanStop && board.Goals.AreMet) over(win: true);
-        else if (board.Step > 0 || board.StopTime <= Board.OutOfStepsTicks) return;
-        else if (CannotLose || BeatsRival) over(win: true);
-        else OpenAddStep();
+        if (HasBegun)
+            schedule.Tick();
+        else if (board.RunScanStop && board.Goals.AreMet)
+            over(win: true);
+        else if (board.Step > 0 || board.StopTime <= Board.OutOfStepsTicks)
+            return;
+        else if (CannotLose || BeatsRival)
+            over(win: true);
+        else
+            OpenAddStep();
     }
 
     public void over(bool win)
     {
-        if (HasBegun) return;
+        if (HasBegun)
+            return;
         HasBegun = true;
         schedule.Run(win || CannotLose || BeatsRival ? Win() : Lose());
     }
 
     private void OpenAddStep()
     {
-        if (board.TouchOff) return;
+        if (board.TouchOff)
+            return;
         board.TouchOff = true;
         board.Listener.RanOutOfSteps();
     }

@@ -72,7 +72,8 @@ public sealed class LevelPlan
 
     private static void Require(bool holds, string fault)
     {
-        if (!holds) throw new FormatException(fault);
+        if (!holds)
+            throw new FormatException(fault);
     }
 
     private void ReadMap(string[] tokens)

@@ -31,7 +31,8 @@ public sealed class Match3SaveData
     {
         var held = cellList.Zip(Cell.All).Where(entry => entry.First.kid >= 0).ToList();
         bool isWhole = cellList.Count == Cell.All.Length && colorList.Count == held.Count && layerList.Count == held.Count;
-        if (!isWhole || NewKid.Length != Cell.Side || !board.IsAtRest) return false;
+        if (!isWhole || NewKid.Length != Cell.Side || !board.IsAtRest)
+            return false;
         board.Maker.Clear();
         board.seed = randSeed;
         NewKid.CopyTo(board.Refills.NewKid, 0);
@@ -47,7 +48,8 @@ public sealed class Match3SaveData
             var piece = board.Maker.initK(at, saved.type);
             colorList[index].CopyTo(piece.color, 0);
             piece.layer = piece.layerDel = layerList[index];
-            if (piece.type != Codes.Blank) board.Listener.Changed(piece);
+            if (piece.type != Codes.Blank)
+                board.Listener.Changed(piece);
         }
         board.Schedule.After(0, () => board.Reshuffle.Scanchange(isStart: true));
         return true;

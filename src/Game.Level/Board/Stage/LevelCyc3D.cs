@@ -68,8 +68,10 @@ public sealed class LevelCyc3D : Component
     /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
     public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
     {
-        if (zodiziOrBread == 1) LevelZodizi = Plate("cof", 1.5f, foodId);
-        if (zodiziOrBread == 2) LevelBread = Plate("bread", -1.2f, foodId);
+        if (zodiziOrBread == 1)
+            LevelZodizi = Plate("cof", 1.5f, foodId);
+        if (zodiziOrBread == 2)
+            LevelBread = Plate("bread", -1.2f, foodId);
     }
 
     public Picture? LoadSprite(string path) => World.Pictures.Find(path);

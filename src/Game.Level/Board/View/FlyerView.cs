@@ -25,7 +25,8 @@ public sealed class FlyerView : Component, ILayeredView
         view.Shadow.Tint = SkiaSharp.SKColors.Black.WithAlpha(60);
         view.Shadow.Object.MoveLocalTo(new Vector3(.4f, -.5f, 0), TakeOffSeconds);
         view.Shadow.Object.MoveLocalTo(Vector3.Zero, TakeOffSeconds).After(time);
-        if (carried != Codes.Flyer) Play32R(Object.Need<Sprite>("外挂"), carried);
+        if (carried != Codes.Flyer)
+            Play32R(Object.Need<Sprite>("外挂"), carried);
     }
 
     private static void Play32R(Sprite load, int code)

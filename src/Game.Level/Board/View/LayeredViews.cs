@@ -17,7 +17,8 @@ public sealed class StorageBoxView : Component, ILayeredView
     public void Show(KAni piece)
     {
         Object.Need("门1").ActiveSelf = Object.Need("门2").ActiveSelf = piece.layerDel > Bottles;
-        for (int bottle = 1; bottle <= Bottles; bottle++) Object.Need($"{bottle}").ActiveSelf = bottle <= piece.layerDel;
+        for (int bottle = 1; bottle <= Bottles; bottle++)
+            Object.Need($"{bottle}").ActiveSelf = bottle <= piece.layerDel;
     }
 }
 

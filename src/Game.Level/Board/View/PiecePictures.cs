@@ -15,7 +15,8 @@ public readonly struct PiecePictures(World world)
     {
         lock (paths)
         {
-            if (!paths.TryGetValue(code, out var path)) paths[code] = path = $"Match/{code}";
+            if (!paths.TryGetValue(code, out var path))
+                paths[code] = path = $"Match/{code}";
             return path;
         }
     }

@@ -44,7 +44,8 @@ internal sealed class WinShow(Match3 board, BoardView view)
     {
         view.Hud.ShowSteps(left);
         view.Sounds.PlayAudio("Match_Step", pitch: Math.Min(2, 1 + (.05f * paid)));
-        if (view.Hud.ScorePlace is not { } bar) return;
+        if (view.Hud.ScorePlace is not { } bar)
+            return;
         var trail = board.Object.MakeTrail(board.Object.ToLocal(view.Hud.StepPlace));
         trail.MoveLocalTo(board.Object.ToLocal(bar), FlightSeconds).Ease(Ease.InSine).Then(() => trail.Need("lz/star").ActiveSelf = false);
         // Each takes a bow of its own.

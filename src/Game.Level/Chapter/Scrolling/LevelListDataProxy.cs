@@ -26,7 +26,8 @@ public sealed class LevelListDataProxy() : BaseDataProxy(NAME, new LevelListData
 
     public void UpdateStarRewardState(RewardStarType type, GetStarRewardState state)
     {
-        if (Enum.IsDefined(type)) LevelList_Data.StateOf(type) = state;
+        if (Enum.IsDefined(type))
+            LevelList_Data.StateOf(type) = state;
         SendNotification(COMMAND_ShowLevelList, Data, COMMAND_OpenStarBox);
     }
 }

@@ -39,7 +39,8 @@ public sealed class LevelListUIForm : LevelForm
         Own(new LevelListUIFormMediator(this));
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index =>
         {
-            if (levels[index].state != ChallengeState.Lock) ChapterProgress.Prepare(levels[index]);
+            if (levels[index].state != ChallengeState.Lock)
+                ChapterProgress.Prepare(levels[index]);
         });
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         Array.ForEach(StarBoxes.All, box => OnClick(ChapterProgress.ButtonOf(box), OpenSound, () => ChapterProgress.OpenBox(box)));
@@ -55,8 +56,10 @@ public sealed class LevelListUIFormMediator(LevelListUIForm form) : LevelMediato
 
     private void Show(INotification note)
     {
-        if (note.Body is not LevelListData data) return;
-        if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox) Form.ShowView(data);
+        if (note.Body is not LevelListData data)
+            return;
+        if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox)
+            Form.ShowView(data);
         Form.SetStarBoxState(data);
     }
 }

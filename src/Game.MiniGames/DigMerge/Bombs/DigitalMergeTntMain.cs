@@ -18,7 +18,8 @@ public sealed class DigitalMergeTntMain : MergeBoard<DigitalMergeTntMain, BombRu
 
     public override void AddNumber(int id)
     {
-        if (isplay) return;
+        if (isplay)
+            return;
         isplay = true;
         Blocks.Press(id);
         Rules.Click_Id = id;

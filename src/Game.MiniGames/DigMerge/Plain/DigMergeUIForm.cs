@@ -14,8 +14,10 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
     {
         bool isWonBack = hp >= 1 && !hearts[hp - 1].Full.Object.ActiveSelf;
         ShowHearts(hp);
-        if (hp == 1) Game.Audio.PlayMusic(MusicType.LowHp);
-        if (!isWonBack) return;
+        if (hp == 1)
+            Game.Audio.PlayMusic(MusicType.LowHp);
+        if (!isWonBack)
+            return;
         var heart = hearts[hp - 1].Full.Object;
         heart.LocalScale = new Vector3(0.01f, 0.01f, 1);
         heart.ScaleTo(1.2f, 0.1f).Ease(Ease.InOutSine).Then(() => heart.ScaleTo(1, 0.1f).Ease(Ease.OutElastic));
@@ -52,9 +54,15 @@ public sealed class DigMergeUIFormMediator(DigMergeUIForm view) : MergeFormMedia
     {
         switch (notification.Type, notification.Body)
         {
-            case (ProConst.NotifyType.COMMAND_UpdateHp, int hp): Form.UpdateHp(hp); break;
-            case (ProConst.NotifyType.COMMAND_ResetHp, _): Form.ResetHp(); break;
-            default: base.HandleNotification(notification); break;
+            case (ProConst.NotifyType.COMMAND_UpdateHp, int hp):
+                Form.UpdateHp(hp);
+                break;
+            case (ProConst.NotifyType.COMMAND_ResetHp, _):
+                Form.ResetHp();
+                break;
+            default:
+                base.HandleNotification(notification);
+                break;
         }
     }
 }

@@ -40,7 +40,8 @@ public sealed class CreatNewMap : Component
 
     public void ChangeActiveLayer(int depth)
     {
-        if (depth < 0 || depth >= biankuais.Count) return;
+        if (depth < 0 || depth >= biankuais.Count)
+            return;
         currentLayerIdx = depth;
         biankuais.ForEach(layer => layer.UnActive());
         biankuais[depth].Active();
@@ -50,7 +51,8 @@ public sealed class CreatNewMap : Component
 
     public void delLayer(int depth)
     {
-        if (biankuais.ElementAtOrDefault(depth) is not { } layer) return;
+        if (biankuais.ElementAtOrDefault(depth) is not { } layer)
+            return;
         layer.Destroy();
         biankuais.Remove(layer);
     }

@@ -23,7 +23,8 @@ public sealed class KuaiLayer(SceneObject obj, int depth, bool isOdd)
     /// <param name="cellName">Column and row, as in "3,0".</param>
     public void ChangeState(string cellName)
     {
-        if (cellName.Split(',') is [var x, var y]) kuais.ElementAtOrDefault(IndexOf(Cell.Number(x), Cell.Number(y)))?.ChangeState();
+        if (cellName.Split(',') is [var x, var y])
+            kuais.ElementAtOrDefault(IndexOf(Cell.Number(x), Cell.Number(y)))?.ChangeState();
     }
 
     public void Destroy()

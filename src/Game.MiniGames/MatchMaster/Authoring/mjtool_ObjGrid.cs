@@ -32,6 +32,7 @@ public sealed class mjtool_ObjGrid : Component
 
     protected override void Created()
     {
-        if (AutoGrid) Grid();
+        if (AutoGrid)
+            Grid();
     }
 }

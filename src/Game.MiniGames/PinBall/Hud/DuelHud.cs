@@ -42,13 +42,15 @@ public sealed class DuelHud(Component owner)
         {
             markers[side].Stop();
             markers[side].Object.ActiveSelf = side == GameMgr.Instance.turn;
-            if (markers[side].Object.ActiveSelf) markers[side].Play();
+            if (markers[side].Object.ActiveSelf)
+                markers[side].Play();
         }
     }
 
     private void ShowCount(int side, int count)
     {
-        if (count == shown[side]) return;
+        if (count == shown[side])
+            return;
         shown[side] = count;
         scores[side].Text = $"x{count}";
         scores[side].Object.PunchScale(new Vector3(0.4f, 0.4f, 0), 0.4f, 4);

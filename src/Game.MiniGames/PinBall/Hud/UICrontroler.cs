@@ -22,7 +22,8 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     public void GamePause()
     {
-        if (mgr.IsGameOver() || Object.Find("Pause") is not { } panel) return;
+        if (mgr.IsGameOver() || Object.Find("Pause") is not { } panel)
+            return;
         World.Time.Scale = World.Time.Scale == 0 ? 1 : 0;
         panel.ActiveSelf = World.Time.Scale == 0;
     }
@@ -42,7 +43,8 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     /// <summary>Starts the map of that number, if there is one.</summary>
     public void ChangeMap(string levelName)
     {
-        if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index)) return;
+        if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index))
+            return;
         Main.Instance.ExitGame();
         mgr.nMapIndex = index;
         finish.ActiveSelf = false;
@@ -66,19 +68,24 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     protected override void PhysicsTick()
     {
-        if (preMapIndex != mgr.nMapIndex) Write("level", mgr.GetCurrentMapName());
+        if (preMapIndex != mgr.nMapIndex)
+            Write("level", mgr.GetCurrentMapName());
         preMapIndex = mgr.nMapIndex;
-        if (mgr.curState == GameState.Wait) return;
+        if (mgr.curState == GameState.Wait)
+            return;
         hud.UpdateLeftBall();
-        if (shownMatches != mgr.GameCountHistory) ShowRecord();
-        if (mgr.curState != GameState.Finish) return;
+        if (shownMatches != mgr.GameCountHistory)
+            ShowRecord();
+        if (mgr.curState != GameState.Finish)
+            return;
         mgr.curState = GameState.Wait;
         After(2, Finish);
     }
 
     protected override void FocusChanged(bool focused)
     {
-        if (!focused) GamePause();
+        if (!focused)
+            GamePause();
     }
 
     protected override void Destroyed() => World.Time.Scale = 1;
@@ -114,7 +121,8 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     {
         AudioMgr.Instance.PlayMusic(MusicType.Bg);
         yield return Wait.Seconds(1);
-        if (!MapMgr.Instance.CreateMaps(mgr.nMapIndex)) yield break;
+        if (!MapMgr.Instance.CreateMaps(mgr.nMapIndex))
+            yield break;
         var main = Main.Instance;
         mgr.SetPlayer(main.playerSite, main.aiSite, main.preview);
         mgr.RandomTurn();

@@ -69,8 +69,10 @@ public sealed class Balls : TablePiece, IContactHandler
     public static void Roll(PhysicsWorld table, Balls[] oneSide, Balls[] otherSide)
     {
         table.Step(Clock.Step / StepsPerTick);
-        foreach (var ball in oneSide) ball.Settle();
-        foreach (var ball in otherSide) ball.Settle();
+        foreach (var ball in oneSide)
+            ball.Settle();
+        foreach (var ball in otherSide)
+            ball.Settle();
     }
 
     public void ResetBall()
@@ -82,7 +84,8 @@ public sealed class Balls : TablePiece, IContactHandler
         Velocity = Vector2.Zero;
         body.Spin = 0;
         body.IsAwake = false;
-        if (fall == null) return;
+        if (fall == null)
+            return;
         fall.Stop();
         fall = null;
         Picture.Get<Animator>()!.SetBool("run", false);
@@ -126,7 +129,8 @@ public sealed class Balls : TablePiece, IContactHandler
 
     public void ContactEntered(in Contact contact)
     {
-        if (isInPreview || contact.Other.Collider?.Get<Balls>() == null) return;
+        if (isInPreview || contact.Other.Collider?.Get<Balls>() == null)
+            return;
         AudioMgr.Instance.PlayMusic(
             Velocity.Length() switch { < 13 => MusicType.ColliderMin, < 26 => MusicType.ColliderMid, _ => MusicType.ColliderMax });
         float impact = Math.Min(1, contact.Approach.Length() / 26);
@@ -165,7 +169,8 @@ public sealed class BallOutScreenCheck : TablePiece
         var ball = Object.Parent!.Get<Balls>()!;
         var beyond = Vector2.Abs(ball.Place) - (World.Screen / World.PixelsPerUnit / 2);
         unseenFor = Math.Max(beyond.X, beyond.Y) > ball.Radius ? unseenFor + World.Time.Delta : 0;
-        if (unseenFor < Patience) return;
+        if (unseenFor < Patience)
+            return;
         ball.Vanish();
         GameMgr.Instance.SetLeftBalls();
     }

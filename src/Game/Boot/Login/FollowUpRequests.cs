@@ -86,18 +86,21 @@ internal sealed partial class FollowUpRequests
             server.RequestLabourDayActivity,
         ];
         openActivities = requests.Length;
-        foreach (var request in requests) request(HearActivity);
+        foreach (var request in requests)
+            request(HearActivity);
 
         void HearActivity()
         {
-            if (openActivities == requests.Length) Go();
+            if (openActivities == requests.Length)
+                Go();
             openActivities--;
         }
     }
 
     private static void SyncClovers()
     {
-        if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active) return;
+        if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active)
+            return;
         FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
     }
 
@@ -122,8 +125,10 @@ internal sealed partial class FollowUpRequests
     /// <summary>The report of an account whose numbers can't be read is dropped unanswered, so nobody may wait for it.</summary>
     private void ReportAdverts()
     {
-        if (ResqusetTool.CanAsk) server.RequestAdStatistics(Heard);
-        else Go();
+        if (ResqusetTool.CanAsk)
+            server.RequestAdStatistics(Heard);
+        else
+            Go();
     }
 
     private void Heard(bool isSuccess, NetErrorCode code) => Go();

@@ -30,7 +30,8 @@ internal static class LaterRequests
     private static IEnumerator BeginHour()
     {
         TellHour();
-        if (!SysConfig.NetOn) yield break;
+        if (!SysConfig.NetOn)
+            yield break;
         yield return new FollowUpRequests().FetchAllActivities();
         TellHour();
     }
@@ -46,7 +47,8 @@ internal static class LaterRequests
 
     private static void FollowTheShop(MsgEvent told)
     {
-        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn) VantorFunction.Instance.Run(TellLevel());
+        if (told.what == ShopUnlock.ShopChanged && SysConfig.NetOn)
+            VantorFunction.Instance.Run(TellLevel());
     }
 
     /// <summary>The server fits its offers to the level that it knows.</summary>

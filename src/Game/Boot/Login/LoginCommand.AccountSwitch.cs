@@ -16,7 +16,8 @@ public sealed partial class LoginCommand
         }
         CloseLoading();
         string question = ChannelCommon.GetSwitchUserText(loginType, data);
-        if (ChannelCommon.FindSaveTime(data) != null) question += "(需重启游戏)";
+        if (ChannelCommon.FindSaveTime(data) != null)
+            question += "(需重启游戏)";
         // The server hands a save only to those who name its owner. That of a shop's account was noted with the shop's answer.
         string owner = loginType == LoginType.WEIXIN ? TextOf(data, "openid") : User.login_openid;
         Ask(question, () => Recover(loginType, iUID, owner, TextOf(data, "TIME")), KeepOwnAccount);
@@ -86,7 +87,8 @@ public sealed partial class LoginCommand
 
     private static bool MustWait(JsonTree data)
     {
-        if (!IsTooSoon(data)) return false;
+        if (!IsTooSoon(data))
+            return false;
         KeepOwnAccount();
         return true;
     }

@@ -68,13 +68,15 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         OnClick(Widgets.btnQQLogin, () => LogIn(LoginType.QQ));
         OnClick(Widgets.startLogin, () =>
         {
-            if (!CheckAgreement()) return;
+            if (!CheckAgreement())
+                return;
             SendCommand(ProConst.Notify.COMMAND_ShowLoading);
             SendCommand(ProConst.Notify.COMMAND_SyncLogin);
         });
         OnClick(Widgets.channelLogin, () =>
         {
-            if (!CheckAgreement()) return;
+            if (!CheckAgreement())
+                return;
             Report(2, "弹出登录框");
             SendCommand(ProConst.Notify.COMMAND_Login, ChannelCommon.GetLoginType(Channel), ProConst.NotifyType.COMMAND_LoginRequest);
         });
@@ -102,7 +104,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private void LogIn(LoginType type)
     {
-        if (!CheckAgreement()) return;
+        if (!CheckAgreement())
+            return;
         SendCommand(ProConst.Notify.COMMAND_ShowLoading);
         SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
     }
@@ -115,7 +118,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
             SetTick(true);
             ShowTick();
         }
-        if (User.checkedUserAgreement) return true;
+        if (User.checkedUserAgreement)
+            return true;
         ToastAnimTool2.ShowTip2(
             view.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
         return false;
@@ -125,7 +129,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private void Report(int id, string name)
     {
-        if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0) return;
+        if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0)
+            return;
         var data = JsonTree.NewObject();
         data["initid"] = id;
         data["initname"] = name;

@@ -55,7 +55,8 @@ public static class Logon
     public static void DeleteTemporaryData()
     {
         var cooking = ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
-        if (!cooking.data!.IsWon()) cooking.Clear();
+        if (!cooking.data!.IsWon())
+            cooking.Clear();
     }
 
     public static void SetChannelLogonData(ChannelLogonInfo info)

@@ -12,14 +12,16 @@ public static class Papers
 
     public static bool AreWellFormed(string name, string card)
     {
-        if (name.Length == 0 || card.Length == 0) return false;
+        if (name.Length == 0 || card.Length == 0)
+            return false;
         string? fault =
             InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
                 ? "certification name length error:" + name.Length
             : !Regex.IsMatch(name, InputFieldExtend.REGEX_Name) ? "certification name Regex error"
             : !Function.IdCard.IsMatchRule(card) ? "certification id match error"
             : null;
-        if (fault == null) return true;
+        if (fault == null)
+            return true;
         Engine.Log.Info(fault);
         return false;
     }
@@ -58,7 +60,8 @@ public static class Papers
     public static void PopHint(Component owner, SceneObject hint)
     {
         const float stay = 2, going = 0.4f;
-        if (hint.ActiveSelf) return;
+        if (hint.ActiveSelf)
+            return;
         hint.ActiveSelf = true;
         hint.LocalScale = Vector3.Zero;
         hint.ScaleTo(1, going).Ease(Ease.OutBack);

@@ -91,7 +91,8 @@ public sealed class EndGameCommand : LoggedCommand
             "SwitchScene",
             new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
             SwitchSceneCommand.SwitchToScene);
-        if (ProxyCollection.yardProxy.data is not { } yard) return;
+        if (ProxyCollection.yardProxy.data is not { } yard)
+            return;
         // Reading the templates of staff and cats takes most of the time when the cafe opens.
         SceneManager.ReadWhileLoading(IHub.Instance.TemplatesOfStaffAndCats(yard.shopType));
     }

@@ -152,7 +152,8 @@ public sealed partial class PlayerSupportCommand
     /// </summary>
     private static void CountOnFrom(string player, int number)
     {
-        if (User.userId != player) return;
+        if (User.userId != player)
+            return;
         User.record_number = Math.Max(User.record_number, number);
         Users.Save();
     }

@@ -37,7 +37,8 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
     {
         foreach (var task in tasks)
         {
-            if (task.id == id) return true;
+            if (task.id == id)
+                return true;
         }
         return false;
     }

@@ -25,7 +25,8 @@ public class IncomeData
     public static ObjIncome GetObjIncomeOfId(List<ObjIncome> incomes, int objId)
     {
         var found = incomes.Find(income => income.objId == objId);
-        if (found != null) return found;
+        if (found != null)
+            return found;
         found = new ObjIncome { objId = objId };
         if (objId == 0)
         {

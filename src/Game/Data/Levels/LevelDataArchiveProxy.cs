@@ -51,7 +51,8 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     {
         m_serializePath = m_deserializePath = PathOf(map, bigLevel);
         Data = archive;
-        if (archive?.levelList is { Count: > 0 }) return;
+        if (archive?.levelList is { Count: > 0 })
+            return;
         SetDefault();
         SerializeData(false);
     }
@@ -100,7 +101,8 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     {
         QVFW.Log.Info($"{change}  - {bigLevel} - {smallLevel}");
         Level_DataArchive.bigLevel = bigLevel;
-        if (GetSmallLevelArchive(smallLevel) is { } known) return known;
+        if (GetSmallLevelArchive(smallLevel) is { } known)
+            return known;
         Level_DataArchive.levelList.Add(new LevelDataInfo { bigLevel = bigLevel, smallLevel = smallLevel, challengState = stateIfNew });
         return Level_DataArchive.levelList[^1];
     }

@@ -7,7 +7,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 {
     public MapLevelDataArchiveProxy() : base("GameData//Level//Level.json") => PlayerChange.Follow(() =>
     {
-        if (data?.mapBigLevelList == null) SetDefault();
+        if (data?.mapBigLevelList == null)
+            SetDefault();
     });
 
     public MapLevelDataArchive MapLevel_DataArchive => data!;
@@ -86,7 +87,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     public void UpdateBigLevel(int map, int bigLevel, BigLevelState state)
     {
         data!.lastMap = map;
-        if (GetBigLevelInfo(map, bigLevel)?.state == state) return;
+        if (GetBigLevelInfo(map, bigLevel)?.state == state)
+            return;
         ReachChapter(map, bigLevel).state = state;
         Save();
     }
@@ -102,7 +104,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     public void UpdateStarRewardState(int map, int bigLevel, RewardStarType box, GetStarRewardState state)
     {
         var chapter = ReachChapter(map, bigLevel);
-        if (Enum.IsDefined(box)) chapter.StateOf(box) = state;
+        if (Enum.IsDefined(box))
+            chapter.StateOf(box) = state;
         SaveBoxes();
     }
 
@@ -118,7 +121,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public void UpdateStartBonus(bool isThere)
     {
-        if (data!.hasStartBonus == isThere) return;
+        if (data!.hasStartBonus == isThere)
+            return;
         data.hasStartBonus = isThere;
         Save();
     }
@@ -131,7 +135,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     private MapBigLevelInfo ReachMap(int map)
     {
-        if (FindMap(map) == null) Maps.Add(new MapBigLevelInfo { map = map });
+        if (FindMap(map) == null)
+            Maps.Add(new MapBigLevelInfo { map = map });
         return FindMap(map)!;
     }
 

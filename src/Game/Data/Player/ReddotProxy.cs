@@ -16,7 +16,8 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
 
     public bool IsShow(RedDot.DesktopPlace place, bool defaultShown)
     {
-        if (Find(place) is { } known) return known.show;
+        if (Find(place) is { } known)
+            return known.show;
         Add(place).show = defaultShown;
         Save();
         return defaultShown;
@@ -36,7 +37,8 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
 
     public void NoteSeen(RedDot.DesktopPlace place, int count)
     {
-        if (CountSeen(place) == count) return;
+        if (CountSeen(place) == count)
+            return;
         (Find(place) ?? Add(place)).seen = count;
         Save();
     }
@@ -53,7 +55,8 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
     {
         foreach (var info in data!.infoList)
         {
-            if (info.place == place) return info;
+            if (info.place == place)
+                return info;
         }
         return null;
     }

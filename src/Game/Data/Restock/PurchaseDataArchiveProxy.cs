@@ -36,7 +36,8 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public void UpdatePurchaseTimeInfo(int index, PurchaseTimeInfo route)
     {
-        if (GetPurchaseTimeInfo(index) == null) return;
+        if (GetPurchaseTimeInfo(index) == null)
+            return;
         Routes[index] = route;
         Save();
         SendNotification(Gloabal.ProConst.Notify.Notify_UpdatePurchase);
@@ -44,7 +45,8 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
 
     public void UpdatePurchaseTimeInfo(int index, int starTimeStamp)
     {
-        if (GetPurchaseTimeInfo(index) is not { } route) return;
+        if (GetPurchaseTimeInfo(index) is not { } route)
+            return;
         route.starTimeStamp = starTimeStamp;
         if (starTimeStamp < 0)
         {
@@ -93,7 +95,8 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     private void LoadRoutes()
     {
         Load();
-        if (Routes.Count >= RouteCount) return;
+        if (Routes.Count >= RouteCount)
+            return;
         Routes.AddRange(SetDefault().purchaseTimeInfoList[Routes.Count..]);
         Save();
     }

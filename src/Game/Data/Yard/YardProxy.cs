@@ -126,7 +126,8 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
         _CreateTvAdLimitInfo();
         foreach (var ad in data!.tvAds)
         {
-            if (SlotOf(ad).playedNum != ad.limit) return true;
+            if (SlotOf(ad).playedNum != ad.limit)
+                return true;
         }
         return false;
     }

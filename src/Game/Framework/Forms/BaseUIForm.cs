@@ -96,7 +96,8 @@ public abstract class BaseUIForm : BaseForm
         // The form's own routines end when a level hides it. It would stay for ever once it is shown again.
         autoClose = KVX.VantorFunction.Instance.After(time, () =>
         {
-            if (!IsDestroyed) CloseUIForm(true);
+            if (!IsDestroyed)
+                CloseUIForm(true);
         });
     }
 

@@ -153,11 +153,14 @@ public sealed partial class UIManager
         string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
         PrefabPaths = ReadTable(folder + SysDefine.SYS_PATH_PREFAB_CONFIG_INFO, folder + PrefabTable);
         dialogs = ReadTable(SysDefine.SYS_PATH_DIALOG + SysDefine.SYS_PATH_CONFIG + PrefabTable);
-        foreach (string name in FormsIn(CurrentScene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
-        foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG)) dialogs.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string name in FormsIn(CurrentScene).Except(dialogs.Keys))
+            PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
+        foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG))
+            dialogs.TryAdd(name, $"{UsualFolder}/{name}");
         foreach (string scene in (string[])[GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD])
         {
-            foreach (string name in FormsIn(scene).Except(dialogs.Keys)) PrefabPaths.TryAdd(name, $"{scene}/{UsualFolder}/{name}");
+            foreach (string name in FormsIn(scene).Except(dialogs.Keys))
+                PrefabPaths.TryAdd(name, $"{scene}/{UsualFolder}/{name}");
         }
     }
 

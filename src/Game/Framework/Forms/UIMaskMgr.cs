@@ -47,7 +47,8 @@ public sealed class UIMaskMgr : Component
     public void CancelMaskWindow()
     {
         canvas.Index = 0;
-        if (mask.ActiveSelf) hiddenSince = World.Time.Watched;
+        if (mask.ActiveSelf)
+            hiddenSince = World.Time.Watched;
         mask.ActiveSelf = false;
         if (camera.Alive() is { } raised)
         {
@@ -67,7 +68,8 @@ public sealed class UIMaskMgr : Component
         var shade = mask.Get<Image>()!;
         mask.StopTweens();
         shade.Tint = atOnce ? color : color.WithAlpha(0);
-        if (!atOnce) shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
+        if (!atOnce)
+            shade.FadeTo(color.Alpha / 255f, FadeTime).RealTime();
     }
 
     private static UIMaskMgr Make()

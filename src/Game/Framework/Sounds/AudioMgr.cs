@@ -64,7 +64,8 @@ public sealed class AudioMgr
     /// <summary>Plays a clip once, as the player's switch and volume for sounds allow.</summary>
     public void PlayEffect(SoundClip clip)
     {
-        if (SoundOn) PlayOnce(clip);
+        if (SoundOn)
+            PlayOnce(clip);
     }
 
     /// <summary>
@@ -74,9 +75,11 @@ public sealed class AudioMgr
     internal void PlayOnce(SoundClip clip)
     {
         var world = World.Current;
-        if (tickOfBegun != world.Time.Ticks) begun.Clear();
+        if (tickOfBegun != world.Time.Ticks)
+            begun.Clear();
         tickOfBegun = world.Time.Ticks;
-        if (begun.Add(clip.Name)) world.PlaySound(clip, volume: SoundVolume);
+        if (begun.Add(clip.Name))
+            world.PlaySound(clip, volume: SoundVolume);
     }
 
     internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;

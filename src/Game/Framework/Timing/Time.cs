@@ -51,7 +51,8 @@ public static class Time
 
     public static bool IsNewDay(long stamp)
     {
-        if (stamp == 0) return true;
+        if (stamp == 0)
+            return true;
         var then = TimeUtil.GetTime(stamp);
         var now = currentTime;
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;

@@ -43,8 +43,10 @@ public sealed partial class HttpManager
         _mIsOnlineChecking = true;
         OnlineCheck(isOnline =>
         {
-            if (isOnline) End(true);
-            else PopupManager.Instance.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
+            if (isOnline)
+                End(true);
+            else
+                PopupManager.Instance.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
         }, showWaitingUI);
         return true;
 

@@ -78,7 +78,8 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
 
     public void DisconnectServer()
     {
-        if (peer == null) return;
+        if (peer == null)
+            return;
         peer.Disconnect();
         isStopped = true;
         peer = null;
@@ -136,7 +137,8 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
     public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters)
     {
-        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number) return;
+        if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number)
+            return;
         Deliver(operation, number, new NetEntity.NetResult
         {
             result = (NetEntity.NetResultEnum)returnCode,

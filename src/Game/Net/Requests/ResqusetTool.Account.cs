@@ -52,7 +52,8 @@ public sealed partial class ResqusetTool
     /// <summary>Answers with 1 for a new name, anything else for one that is taken.</summary>
     public void RequestChangeNickname(string newName, Action<bool, int, NetErrorCode>? callback)
     {
-        if (!TryGetAccount(out long user, out int server)) return;
+        if (!TryGetAccount(out long user, out int server))
+            return;
         var bean = new ChangeNicknameRequestBean
         {
             uid = user,

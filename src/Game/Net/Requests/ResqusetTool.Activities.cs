@@ -75,7 +75,8 @@ public sealed partial class ResqusetTool
             data.myHeart = _ToInt32(reply.uidcounts);
             data.totalHeart = _ToInt64(reply.counts);
             // Hearts whose report was lost have been paid for, so they stay and are reported again.
-            if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active) LoveActivityAddCount(data.myHeart = given, null);
+            if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active)
+                LoveActivityAddCount(data.myHeart = given, null);
             if (proxy.IsNewDay())
             {
                 data.lastOpenTime = Time.currentStamp;

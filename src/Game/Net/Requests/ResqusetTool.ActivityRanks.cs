@@ -56,7 +56,8 @@ public sealed partial class ResqusetTool
     private static void ReportClovers(ActivityRequest<UserResponseBean> request, int count, CallResponse? callback)
     {
         var activity = ProxyCollection.topActivityProxy1;
-        if (activity.GetTopReward() is not { } prize) return;
+        if (activity.GetTopReward() is not { } prize)
+            return;
         var (success, error) = EndsOf(callback);
         request(new NetActivityAddCountRequestBean
         {

@@ -188,7 +188,8 @@ public sealed partial class ResqusetTool
 
     private void DropOldGifts(List<FriendMessage> gifts)
     {
-        if (gifts.Count <= MostGifts) return;
+        if (gifts.Count <= MostGifts)
+            return;
         gifts.Sort((a, b) => _ToInt64(b.timestamp).CompareTo(_ToInt64(a.timestamp)));
         List<string> old = [.. gifts.Skip(MostGifts).Select(gift => gift.id)];
         // The player may take gifts out of the list before the server has answered.
@@ -201,8 +202,10 @@ public sealed partial class ResqusetTool
     /// <summary>The players of an answer: none for an empty text, and null for a text that can't be read.</summary>
     private static List<UserFriend>? ReadFriends(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return [];
-        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends)) return null;
+        if (string.IsNullOrEmpty(text))
+            return [];
+        if (!HttpManager.TryRead<List<UserFriend>>(text, out var friends))
+            return null;
         RecordCheck.Mend(friends);
         return [.. friends!.OfType<UserFriend>()];
     }

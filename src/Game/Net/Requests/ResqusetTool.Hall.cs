@@ -42,7 +42,8 @@ public sealed partial class ResqusetTool
         void Fail()
         {
             fail();
-            if (showWaiting) PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
+            if (showWaiting)
+                PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
         }
     }
 
@@ -84,7 +85,9 @@ public sealed partial class ResqusetTool
     /// <summary>With nobody but robots there is nothing to ask the server.</summary>
     private static void AskPlayers(List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback)
     {
-        if (real.Count == 0) callback?.Invoke(true);
-        else request(real, callback);
+        if (real.Count == 0)
+            callback?.Invoke(true);
+        else
+            request(real, callback);
     }
 }

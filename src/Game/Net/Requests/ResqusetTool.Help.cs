@@ -19,7 +19,8 @@ public sealed partial class ResqusetTool
     {
         int robots = friends.Count(friend => friend.isRobot == 1);
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        if (robots > 0) NoteGiven(robots);
+        if (robots > 0)
+            NoteGiven(robots);
         AskPlayers(real, RequestGivePower, callback);
     }
 
@@ -61,7 +62,8 @@ public sealed partial class ResqusetTool
     private static void TakeGifts(List<string> ids)
     {
         int count = Hall.UserFriends!.askedGifts.RemoveAll(ids.Contains);
-        if (count == 0) return;
+        if (count == 0)
+            return;
         Hall.SaveUserFriendsData();
         TakeBottles(count);
         IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, count);

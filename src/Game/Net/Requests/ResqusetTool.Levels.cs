@@ -20,7 +20,8 @@ public sealed partial class ResqusetTool
 
     public void RequestLevelPlayData(PlayLevelServerData data, CallResponse? callback)
     {
-        if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user)) return;
+        if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user))
+            return;
         data.uid = user;
         data.channel = Channel;
         data.version = Version;

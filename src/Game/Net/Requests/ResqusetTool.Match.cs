@@ -204,7 +204,8 @@ public sealed partial class ResqusetTool
                 known.Add(DescribeSelf());
                 continue;
             }
-            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0)) continue;
+            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0))
+                continue;
             known.RemoveAll(profile => profile.id == id);
             long number = _ToInt64(id);
             (number > FirstRobot ? robots : players).Add(number > FirstRobot ? Text(number - FirstRobot) : id);

@@ -101,8 +101,10 @@ public sealed partial class ResqusetTool
     public static List<RMBShopServerData> _ParseRMBShopContent(_RMBShopResponseBean reply) =>
         Group(reply, _ParseRMBShopJson, (item, content) =>
         {
-            if (item.limitType == GrowingLimit) _ParseRewards2(content.wpid2, item.giftGoodsList);
-            else _ParseRewards(content.wpid, item.giftGoodsList);
+            if (item.limitType == GrowingLimit)
+                _ParseRewards2(content.wpid2, item.giftGoodsList);
+            else
+                _ParseRewards(content.wpid, item.giftGoodsList);
         });
 
     public static _RMBShopContent? _ParseRMBShopJson(string? text) => ReadOffer<_RMBShopContent>(text);
@@ -135,7 +137,8 @@ public sealed partial class ResqusetTool
         var groups = new OrderedDictionary<string, RMBShopServerData>();
         foreach (var row in reply.STE ?? [])
         {
-            if (read(row.jsonstr) is not { } content) continue;
+            if (read(row.jsonstr) is not { } content)
+                continue;
             string name = row.lbtype ?? "";
             if (!groups.TryGetValue(name, out var group))
             {
@@ -150,7 +153,8 @@ public sealed partial class ResqusetTool
 
     private static T? ReadOffer<T>(string? text) where T : RMBShopContent
     {
-        if (string.IsNullOrEmpty(text)) return null;
+        if (string.IsNullOrEmpty(text))
+            return null;
         try
         {
             var content = ObjectJson.Read<T>(text);

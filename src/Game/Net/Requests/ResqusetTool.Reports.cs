@@ -44,7 +44,8 @@ public sealed partial class ResqusetTool
 
     public void RequestGiftCode(string codes, CallRequestGiftCode? callback)
     {
-        if (!TryGetAccount(out long user, out _)) return;
+        if (!TryGetAccount(out long user, out _))
+            return;
         var bean = new GiftCodeRequestBean
         {
             uid = (int)user,
@@ -110,7 +111,8 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true, NetErrorCode.ServerInernal);
             return;
         }
-        if (!TryGetAccount(out long user, out int server)) return;
+        if (!TryGetAccount(out long user, out int server))
+            return;
         var bean = new AdStatisticsRequestBean { uid = user, pver = Version, channel = Channel, sid = server, seats = seats };
         Server.Request_AdStatistics<_AdStatisticsDataBean>(bean, data =>
         {
@@ -135,7 +137,8 @@ public sealed partial class ResqusetTool
         }
         long user = 0;
         bool isKnown = User.userId.Length > 0;
-        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0)) return;
+        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0))
+            return;
         string report = $"{Time.current},{pPageName},{ShopLevel},{(pIsOpen ? 0 : 1)}";
         Server.Request_OpenPage(new _OpenPageRequestBean { uid = user, concents = report });
     }
@@ -147,7 +150,8 @@ public sealed partial class ResqusetTool
             Log.Error("RequestUploadTaskCompletion: the task has no id");
             return;
         }
-        if (!TryGetAccount(out long user, out _)) return;
+        if (!TryGetAccount(out long user, out _))
+            return;
         Server.Request_UploadTaskCompletion(
             new _UploadTaskCompletionRequestBean { uid = user, version = Version, channel = Channel, taskid = pTaskId });
     }

@@ -141,7 +141,8 @@ public partial class BagProxy
             cat.outputType = row.outputType;
             cat.outputGrowUpNum = Cell.Decimal(row.outputGrowUpNum);
             cat.outputValue = row.outputValue;
-            for (int level = 1; level < cat.level && !ShopUnlock.IsTop(level); level++) GrowOutput(cat, row);
+            for (int level = 1; level < cat.level && !ShopUnlock.IsTop(level); level++)
+                GrowOutput(cat, row);
         }
         SaveIf(isChanged, GoodsBigType.Cat);
     }

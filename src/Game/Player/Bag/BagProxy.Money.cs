@@ -13,7 +13,8 @@ public partial class BagProxy
     /// <summary>Pays if there is enough, and notes for the server what it was for.</summary>
     public bool Spend(MoneyConsumeType purpose, MoneyType type, long amount)
     {
-        if (!UpdateMoney(type, -amount)) return false;
+        if (!UpdateMoney(type, -amount))
+            return false;
         ProxyCollection.moneyConsumptionProxy.Record(purpose, type, amount);
         return true;
     }

@@ -105,8 +105,10 @@ public partial class BagProxy
         foreach (var customer in Bag.ownedCustomer.datas)
         {
             long tip = ProxyCollection.customerSourceProxy.GetData(customer.id)?.baseTip ?? 0;
-            for (int level = 1; level < customer.level && !ShopUnlock.IsTop(level); level++) tip = Grown(customer.id, tip, 0).Tip;
-            if (tip <= customer.tip) continue;
+            for (int level = 1; level < customer.level && !ShopUnlock.IsTop(level); level++)
+                tip = Grown(customer.id, tip, 0).Tip;
+            if (tip <= customer.tip)
+                continue;
             customer.tip = tip;
             isChanged = true;
         }

@@ -84,7 +84,8 @@ public static partial class Rule
     private static Picture? FindHead(string? headId)
     {
         string[] parts = (headId ?? "").Split(',');
-        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind)) return null;
+        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind))
+            return null;
         if (kind is < 1 or > 3)
         {
             return Load(Heads, parts[1]);

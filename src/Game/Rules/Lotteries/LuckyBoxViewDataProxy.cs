@@ -23,8 +23,10 @@ public class LuckyBoxViewDataProxy : BaseProxy
     public void UseFreeDraw(LuckyBoxViewInfo box)
     {
         var save = Facade.InstanceProxy<OwnedLuckyBoxDataProxy>();
-        if (box.boxType == LuckyBox.FoodBox) save.data!.catLastGetTime = Time.currentStamp;
-        else save.data!.foodLastGetTime = Time.currentStamp;
+        if (box.boxType == LuckyBox.FoodBox)
+            save.data!.catLastGetTime = Time.currentStamp;
+        else
+            save.data!.foodLastGetTime = Time.currentStamp;
         save.Save();
     }
 

@@ -50,16 +50,20 @@ public static class FreeRewards
     public static List<BigRewardOutput> TakeDaily(RMBShopCardOutput card) =>
         Give(RMB.StateOf(card.vipType) == RMBShopCardStatus.NotReceived, card.rewards, () =>
         {
-            if (card.vipType == VipCardType.month) Shop.data!.monthVipRewardTimestamp = Time.currentStamp;
-            else Shop.data!.lifeVipRewardTimestamp = Time.currentStamp;
+            if (card.vipType == VipCardType.month)
+                Shop.data!.monthVipRewardTimestamp = Time.currentStamp;
+            else
+                Shop.data!.lifeVipRewardTimestamp = Time.currentStamp;
             Shop.Save();
         });
 
     public static List<BigRewardOutput> TakeHourlyPower(bool isVip) =>
         Give(Shop.GetSpecialCardRemainTime_Play(isVip) < 0, HourlyPower(isVip), () =>
         {
-            if (isVip) Shop.data!.playCardVipTime = Time.current;
-            else Shop.data!.playCardTime = Time.current;
+            if (isVip)
+                Shop.data!.playCardVipTime = Time.current;
+            else
+                Shop.data!.playCardTime = Time.current;
             Shop.Save();
         });
 
@@ -95,7 +99,8 @@ public static class FreeRewards
 
     private static List<BigRewardOutput> Give(bool isDue, List<BigRewardOutput> rewards, Action mark)
     {
-        if (!isDue) return [];
+        if (!isDue)
+            return [];
         rewards = rewards.ConvertAll(Gift.OrComfort);
         using (new ZRK_Files.WriteGroup())
         {

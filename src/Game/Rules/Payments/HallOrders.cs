@@ -20,9 +20,11 @@ internal static class HallOrders
     public static void MarkSent(List<string> ids)
     {
         Noted.Value.Clear();
-        if (ids.Count == 0) return;
+        if (ids.Count == 0)
+            return;
         var record = Stored;
-        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id))) order.isUnsent = false;
+        foreach (var order in Delivered(record).Where(order => ids.Contains(order.id)))
+            order.isUnsent = false;
         Save(record);
     }
 
@@ -36,7 +38,8 @@ internal static class HallOrders
     /// <summary>Adds the noted orders to the save that has replaced theirs, unless their goods are there.</summary>
     public static void TakeOver()
     {
-        if (Noted.Value.Count == 0) return;
+        if (Noted.Value.Count == 0)
+            return;
         var record = Stored;
         foreach (var order in Noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
         {

@@ -48,9 +48,11 @@ public static class PaidGifts
     /// <summary>One limited gift runs at a time: of those that have rested long enough, the one that has waited longest.</summary>
     public static void StartLimitGift()
     {
-        if (Gifts.HasLimitGift) return;
+        if (Gifts.HasLimitGift)
+            return;
         var next = RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
-        if (next == null) return;
+        if (next == null)
+            return;
         var record = RecordOf(next);
         record.startTime = Time.current;
         record.endTime = Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR);
@@ -68,7 +70,8 @@ public static class PaidGifts
     {
         var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(offer);
         var day = TimeUtil.GetTime(bought.time).Date;
-        if (day < Time.currentTime.Date) bought.count = 0;
+        if (day < Time.currentTime.Date)
+            bought.count = 0;
         // The clock was set back. Today counts as the day of the purchase, so that the offer returns tomorrow and not years later.
         else if (day > Time.currentTime.Date)
         {

@@ -89,11 +89,13 @@ public partial class Pay
             bool isPaid = order.orderState >= OrderStatus.PaySuccess;
             if (Orders.GetOrder(order.id) is { } known)
             {
-                if (!isPaid || known.orderState >= OrderStatus.RewardOver) continue;
+                if (!isPaid || known.orderState >= OrderStatus.RewardOver)
+                    continue;
                 // The other save was made while the order was on its way.
                 Orders.data!.orders.Remove(known);
             }
-            if (isPaid && order.payData != null) order.orderState = OrderStatus.PaySuccess;
+            if (isPaid && order.payData != null)
+                order.orderState = OrderStatus.PaySuccess;
             Orders.AddOrder(order);
         }
         Orders.Save();
@@ -151,7 +153,8 @@ public partial class Pay
         {
             ResqusetTool.Instance.RequestCompleteOrder(order.trade_no, isDone =>
             {
-                if (isDone) End(order);
+                if (isDone)
+                    End(order);
                 done(isDone);
             });
             return;

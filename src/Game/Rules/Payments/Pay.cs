@@ -104,11 +104,15 @@ public partial class Pay : Base
         var type = payData.shopType;
         bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
         BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
-        if (type == RMBShopType.Card) ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
-        if (type == RMBShopType.SpecialCard) GiveSpecialCard(payData);
+        if (type == RMBShopType.Card)
+            ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
+        if (type == RMBShopType.SpecialCard)
+            GiveSpecialCard(payData);
         CountPurchase(payData);
-        if (hasBonus || type == RMBShopType.Card) VelmoraDiamondGiftOver(type, payData.id, payData.name);
-        if (type == RMBShopType.Card) GuideToCard(CardOf(payData));
+        if (hasBonus || type == RMBShopType.Card)
+            VelmoraDiamondGiftOver(type, payData.id, payData.name);
+        if (type == RMBShopType.Card)
+            GuideToCard(CardOf(payData));
     }
 
     private static VipCardType CardOf(PayData payData) => (VipCardType)Cell.Number(payData.extraData);

@@ -32,7 +32,8 @@ public partial class RMB
     {
         var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
-        if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale) tips = onSale;
+        if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale)
+            tips = onSale;
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 

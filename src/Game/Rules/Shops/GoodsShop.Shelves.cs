@@ -179,7 +179,8 @@ public static partial class GoodsShop
         private void LeaveOutDrawn()
         {
             var others = left.FindAll(ware => !drawnForStock.Contains(ware.Id));
-            if (IsHadOnce || others.Exists(ware => ware.Weight > 0)) left = others;
+            if (IsHadOnce || others.Exists(ware => ware.Weight > 0))
+                left = others;
         }
     }
 }

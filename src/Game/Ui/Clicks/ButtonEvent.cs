@@ -68,12 +68,14 @@ public sealed class ButtonEvent : Component, IPointerHandler
     protected override void Enabled()
     {
         // Something must be there to touch.
-        if (Object.Rect != null && Get<Visual>() == null) Object.Add<Image>().Tint = SkiaSharp.SKColors.Transparent;
+        if (Object.Rect != null && Get<Visual>() == null)
+            Object.Add<Image>().Tint = SkiaSharp.SKColors.Transparent;
     }
 
     protected override void Tick()
     {
-        if (isLong || World.Time.Now - pressedAt is not { } held || held <= delay) return;
+        if (isLong || World.Time.Now - pressedAt is not { } held || held <= delay)
+            return;
         isLong = true;
         longPressDown?.Invoke();
     }
@@ -90,8 +92,10 @@ public sealed class ButtonEvent : Component, IPointerHandler
             longPressUp?.Invoke();
             return;
         }
-        if (!canClick) return;
-        if (doubleClick != null) CountClick();
+        if (!canClick)
+            return;
+        if (doubleClick != null)
+            CountClick();
         click?.Invoke();
     }
 
@@ -100,6 +104,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
         var now = World.Time.Real;
         var first = firstClickAt;
         firstClickAt = first == null ? now : null;
-        if (now - first < DoubleClickTime) doubleClick!();
+        if (now - first < DoubleClickTime)
+            doubleClick!();
     }
 }

@@ -10,7 +10,8 @@ public static class SelfFunction
     /// <summary>Makes an action the only one of a button, as the rows of a list are filled again and again.</summary>
     public static void AddClickListener(Button? button, Action action, string sound = "")
     {
-        if (button == null) return;
+        if (button == null)
+            return;
         button.Clicked.Clear();
         button.AddClickMethod(action, system: false, sound.Length == 0 ? SoundAudio3DEnum.Dialog_Open : sound);
     }

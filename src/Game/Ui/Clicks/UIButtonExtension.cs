@@ -18,11 +18,13 @@ public static class UIButtonExtension
     /// <param name="system">Plays the system's click sound in place of <paramref name="sound"/>.</param>
     public static void AddClickMethod(this Button? button, Action action, bool system = true, string sound = "")
     {
-        if (button == null) return;
+        if (button == null)
+            return;
         var clicks = Clicks.Value;
         button.Clicked.Add(() =>
         {
-            if (clicks.IsTooSoon()) return;
+            if (clicks.IsTooSoon())
+                return;
             AudioComponent.PlayClipAtPoint(system ? SoundAudioEnum.System_ClickSound : sound);
             Broadcast.Send(Broadcast.Action.Event_Click, button.Name);
             action();
@@ -39,7 +41,8 @@ public static class UIButtonExtension
     /// <summary>Runs an action after so many clicks in quick succession.</summary>
     public static void AddContinueClick(this Button? button, int continueCount, Action action)
     {
-        if (button == null) return;
+        if (button == null)
+            return;
         var clicks = Clicks.Value;
         var count = 0;
         button.Clicked.Add(() =>
@@ -49,7 +52,8 @@ public static class UIButtonExtension
                 count = 1;
                 return;
             }
-            if (++count < continueCount) return;
+            if (++count < continueCount)
+                return;
             count = 0;
             action();
         });

@@ -62,7 +62,8 @@ public sealed class WinTool
     /// </summary>
     public static void Raise(object window)
     {
-        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised) return;
+        if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised)
+            return;
         // The last to hear a broadcast has to be on top: those after it would take the same key for theirs once it has closed.
         raised.Release(window);
         raised.Register(window, raised.handler);
@@ -80,7 +81,8 @@ public sealed class WinTool
     /// <summary>Passes a broadcast on to the window, the back key only while nothing lies over it.</summary>
     public void OnSysMessage(MsgEvent message)
     {
-        if (window is not { } asked) return;
+        if (window is not { } asked)
+            return;
         if (message.what != (int)Broadcast.Action.Input_Escape)
         {
             handler?.Invoke(message.what, message.obj);
@@ -88,14 +90,16 @@ public sealed class WinTool
         else if (TakesBack)
         {
             Windows.Value.LastBack = Now;
-            if (handler?.Invoke(message.what, message.obj) != false) LeaveStack(asked);
+            if (handler?.Invoke(message.what, message.obj) != false)
+                LeaveStack(asked);
         }
     }
 
     // Once only, or the end of a window would take a like one off the stack that is still open.
     private void LeaveStack(object closed)
     {
-        if (Windows.Value.Open.Remove(this)) VantorFunction.Windows.Remove(closed);
+        if (Windows.Value.Open.Remove(this))
+            VantorFunction.Windows.Remove(closed);
     }
 
     private sealed class State

@@ -23,7 +23,8 @@ public partial class Base
             if (UIManager.GetInstance().GetForm(MessageForm) is { } open)
             {
                 // Whoever waits for the end of the message that goes hears that of the new one, as when two requests fail at once.
-                if (open is UIContext { initData: MessageData unread }) data.centerNotify = unread.centerNotify + callback;
+                if (open is UIContext { initData: MessageData unread })
+                    data.centerNotify = unread.centerNotify + callback;
                 facade.SendInstanceCommand<CloseDialogCommand>(MessageForm);
             }
             facade.SendInstanceCommand<ShowDialogCommand>(MessageForm, data);

@@ -48,7 +48,8 @@ public abstract class BaseDialog0 : UIContext
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.IsAnimate = true;
         this.FindWidgets();
-        if (WidgetHolder is { } holder) this.FindWidgets(holder);
+        if (WidgetHolder is { } holder)
+            this.FindWidgets(holder);
         OnDialogStart();
     }
 

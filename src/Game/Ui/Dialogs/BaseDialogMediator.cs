@@ -39,7 +39,8 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     /// <summary>Closes the dialog. A late answer doesn't close one that was opened after it.</summary>
     public virtual void Dismiss()
     {
-        if (view is not Component { IsDestroyed: true }) SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
+        if (view is not Component { IsDestroyed: true })
+            SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
     }
 
     public override bool OnSystemAction(int action, object? obj)

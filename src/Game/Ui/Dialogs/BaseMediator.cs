@@ -46,7 +46,8 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
     private void Listen()
     {
         // From the first step on the form knows whom to take along when it closes, which may be while it is filled.
-        if (ViewComponent is UIContext form) form.mediator = this;
+        if (ViewComponent is UIContext form)
+            form.mediator = this;
         _mWinTool.Register(this, OnSystemAction);
         KVX.MessageCenter.AddMessageListener(MSG_HANDLE, Hear);
         Broadcast.Register(HearBroadcast);

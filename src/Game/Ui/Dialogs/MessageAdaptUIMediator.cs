@@ -49,7 +49,8 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         var rect = words.Object.Rect!;
         float room = rect.Height - words.Layout.Height;
         bool isAtTop = words.Align is TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight;
-        if (isAtTop && room > 0) rect.Offset -= new Vector2(0, room / 2);
+        if (isAtTop && room > 0)
+            rect.Offset -= new Vector2(0, room / 2);
     }
 
     private void Bind(Button button, Action? notify) => view.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);

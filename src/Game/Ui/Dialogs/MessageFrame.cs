@@ -58,7 +58,8 @@ public sealed class MessageFrame(SceneObject form)
         Log.Debug($"characterCountVisible:{layout.Length}");
         Log.Debug($"rectExtents.height:{layout.Height}");
         Log.Debug($"lineSpacing:{txt_description.LineSpacing}");
-        for (int i = 0; i < layout.LineCount; i++) Log.Debug($"lines[{i}].height:{layout.Line(i).Height}");
+        for (int i = 0; i < layout.LineCount; i++)
+            Log.Debug($"lines[{i}].height:{layout.Line(i).Height}");
         Log.Debug($"lines height:{(int)layout.Line(0).Height * (layout.LineCount - 1)}");
         Log.Debug($"heightDiff:{growth}");
         Log.Debug($"calculate height:{height}");

@@ -116,7 +116,8 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         var (entrance, page) = Function.GetRandomNum(0, 1) == 1
             ? (UnlockEntranceType.VIPCard, Define.UIName.VIPCard)
             : (UnlockEntranceType.Consumption, Define.UIName.TotalConsume2);
-        if (KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance)) SendInstanceCommand<ShowDialogCommand>(page);
+        if (KVX.Rule.ShopUnlock.IsEntrancenOpened(entrance))
+            SendInstanceCommand<ShowDialogCommand>(page);
     }
 
     public void PopuMessage(string text) => PopuInitDataCommand.Show(text, sound: SoundAudio3DEnum.Money_Not_Enough);

@@ -59,8 +59,10 @@ public static class AnimationUtil
     public static void UpDownAnimation(SceneObject shown, float distance,
         float time, bool isRandomStart = false, bool clearExisting = false)
     {
-        if (clearExisting) StopItween(shown);
-        else if (shown.World.Tweens.IsRunning(shown)) return;
+        if (clearExisting)
+            StopItween(shown);
+        else if (shown.World.Tweens.IsRunning(shown))
+            return;
         // One that is started again in mid-air would climb a little higher each time.
         float rest = (float)restingHeights.GetValue(shown, static first => first.LocalPosition.Y);
         shown.LocalPosition = shown.LocalPosition with { Y = rest };

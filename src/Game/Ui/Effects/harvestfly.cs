@@ -87,7 +87,8 @@ public sealed class harvestfly : Component
 
     private void End()
     {
-        if (!isFlying) return;
+        if (!isFlying)
+            return;
         isFlying = false;
         made.ForEach(thing => thing.Destroy());
         made.Clear();

@@ -62,7 +62,8 @@ public sealed class GameObjectCollider : Component, ITriggerHandler, IStayHandle
         // A callback may take things away.
         for (int i = inside.Count - 1; i >= 0 && GameObjectOnTriggerStay != null; i--)
         {
-            if (i < inside.Count) GameObjectOnTriggerStay(inside[i]);
+            if (i < inside.Count)
+                GameObjectOnTriggerStay(inside[i]);
         }
     }
 

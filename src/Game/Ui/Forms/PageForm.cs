@@ -68,7 +68,8 @@ public abstract class PageForm : BaseUIForm
         AtEachHour(() =>
         {
             var today = KVX.Rule.Time.currentTime.Date;
-            if (today == day) return;
+            if (today == day)
+                return;
             day = today;
             action();
         });
@@ -82,7 +83,8 @@ public abstract class PageForm : BaseUIForm
 
         void Receive(KeyValuesUpdate message)
         {
-            if (message.Key == key && message.Values is T value) handler(value);
+            if (message.Key == key && message.Values is T value)
+                handler(value);
         }
     }
 
@@ -104,7 +106,8 @@ public abstract class PageForm : BaseUIForm
 
     private bool OnSystemAction(int action, object? body)
     {
-        if (action == (int)KVX.Broadcast.Action.Input_Escape) OnReturnEvent();
+        if (action == (int)KVX.Broadcast.Action.Input_Escape)
+            OnReturnEvent();
         // Not every form closes at the key; one that does leaves the stack when it is destroyed.
         return false;
     }

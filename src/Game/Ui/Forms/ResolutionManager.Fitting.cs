@@ -61,7 +61,8 @@ public sealed partial class ResolutionManager
     public void AddCamera(SceneObject? cameraObject, int designWidth = DESIGN_WIDTH,
         int designHeight = DESIGN_HEIGHT, bool inViewRange = false)
     {
-        if (cameraObject?.Get<Camera>() is not { } camera) return;
+        if (cameraObject?.Get<Camera>() is not { } camera)
+            return;
         SetCameraResolution(camera, designWidth, designHeight, inViewRange);
         Remember(cameraObject);
     }
@@ -71,7 +72,8 @@ public sealed partial class ResolutionManager
     /// <summary>Lets a canvas show the whole design, whichever side of the screen is the shorter one.</summary>
     public void AddCanvas(SceneObject? canvasObject)
     {
-        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
         SetCanvasResolution(canvas);
         Remember(canvasObject);
     }
@@ -81,15 +83,18 @@ public sealed partial class ResolutionManager
     /// <summary>Gives a canvas the height of another design. The screen cuts its sides off, or adds to them.</summary>
     public void AddCanvasByResolution(SceneObject? canvasObject, int referenceWidth, int referenceHeight)
     {
-        if (canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
         SetCanvasResolution(canvas, referenceWidth, referenceHeight);
         Remember(canvasObject);
     }
 
     public void SetCanvasResolution(Canvas canvas)
     {
-        if (IsWidthFix(DESIGN_WIDTH, DESIGN_HEIGHT)) canvas.Resolution = new Vector2(DESIGN_WIDTH, DESIGN_WIDTH * Screen.Y / Screen.X);
-        else SetCanvasResolution(canvas, DESIGN_WIDTH, DESIGN_HEIGHT);
+        if (IsWidthFix(DESIGN_WIDTH, DESIGN_HEIGHT))
+            canvas.Resolution = new Vector2(DESIGN_WIDTH, DESIGN_WIDTH * Screen.Y / Screen.X);
+        else
+            SetCanvasResolution(canvas, DESIGN_WIDTH, DESIGN_HEIGHT);
     }
 
     /// <param name="referenceWidth">Follows from the height and the screen.</param>
@@ -99,7 +104,8 @@ public sealed partial class ResolutionManager
     /// <summary>Shows a canvas a little smaller on screens with curved edges.</summary>
     public static void DetectCurveCanvas(SceneObject? canvasObject)
     {
-        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas) return;
+        if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas)
+            return;
         float height = canvas.Resolution.Y + CurvedEdges;
         canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
     }
@@ -135,6 +141,7 @@ public sealed partial class ResolutionManager
     {
         // Each popup of the hall brings a canvas of its own, and takes it along when it closes.
         fitted.RemoveAll(static old => old.IsDestroyed);
-        if (!fitted.Contains(adapted)) fitted.Add(adapted);
+        if (!fitted.Contains(adapted))
+            fitted.Add(adapted);
     }
 }

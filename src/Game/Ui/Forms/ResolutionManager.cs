@@ -67,7 +67,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static SceneObject AddSwitchUI2()
     {
         var canvas = Game.Find(SwitchUI_CanvasName) ?? MakeSwitchOverlay();
-        if (canvas.Find(SwitchMask) is { } made) made.ActiveSelf = true;
+        if (canvas.Find(SwitchMask) is { } made)
+            made.ActiveSelf = true;
         else
         {
             var mask = new SceneObject(SwitchMask, canvas) { Layer = SwitchUILayer };
@@ -140,7 +141,8 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     {
         foreach (var camera in Game.FindAll<Camera>())
         {
-            if (camera != own) camera.Layers &= ~(1u << layer);
+            if (camera != own)
+                camera.Layers &= ~(1u << layer);
         }
     }
 

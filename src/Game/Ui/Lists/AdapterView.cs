@@ -35,9 +35,12 @@ public abstract class AdapterView : Component, IScrollView
     /// <summary>Fills the rows in sight anew. As a rule, another number of records begins at the start again.</summary>
     private void Refresh()
     {
-        if (IsDestroyed || adapter == null) return;
-        if (KeepsPlace || adapter.GetCount() == Rows.Count) Rows.Refresh(adapter.GetCount());
-        else Show();
+        if (IsDestroyed || adapter == null)
+            return;
+        if (KeepsPlace || adapter.GetCount() == Rows.Count)
+            Rows.Refresh(adapter.GetCount());
+        else
+            Show();
     }
 
     private void Show() => Rows.Show(adapter!.GetCount(), row => adapter.GetView(row.Index, row.Object));

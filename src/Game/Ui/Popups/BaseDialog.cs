@@ -60,8 +60,10 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     /// <summary>Receives all broadcasts; returns whether the back key closed the popup.</summary>
     protected virtual bool OnSystemAction(int action, object? obj)
     {
-        if (action == Dialog3D.DialogBroadcast.HourBegan) OnHourBegan();
-        if (action != (int)Broadcast.Action.Input_Escape || LeavePage()) return false;
+        if (action == Dialog3D.DialogBroadcast.HourBegan)
+            OnHourBegan();
+        if (action != (int)Broadcast.Action.Input_Escape || LeavePage())
+            return false;
         Dismiss();
         return true;
     }
@@ -92,7 +94,8 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     protected sealed override void DestroyDialogObject()
     {
         // The handle of a scene switch stands in no frame.
-        if (uDlg == null) return;
+        if (uDlg == null)
+            return;
         PopupManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
         uDlg.Close();
     }

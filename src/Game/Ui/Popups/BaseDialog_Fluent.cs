@@ -5,7 +5,8 @@ public static class BaseDialog_Fluent
     /// <summary>Gives a popup a name by which it can be found.</summary>
     public static T SetName<T>(this T dialog, string name) where T : Zodizi.BaseDialog
     {
-        if (name.Length > 0) dialog.Object.Name = dialog.uDlg.Object.Name = name;
+        if (name.Length > 0)
+            dialog.Object.Name = dialog.uDlg.Object.Name = name;
         return dialog;
     }
 

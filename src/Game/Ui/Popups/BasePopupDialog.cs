@@ -72,11 +72,13 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     private static void Set(Button? button, string text, string background, string sound, Action click)
     {
-        if (button == null) return;
+        if (button == null)
+            return;
         button.Object.ActiveSelf = true;
         var label = button.Object.GetBelow<Text>()!;
         label.Text = text;
-        if (background.Length > 0) button.Get<Image>()!.Source = background;
+        if (background.Length > 0)
+            button.Get<Image>()!.Source = background;
         if (background == MessageButtons.Grey)
         {
             label.Tint = wordsOnPlain;
@@ -95,7 +97,8 @@ internal static class MessageTexts
     public static void MakeRoomOn(this Text text, Rect card)
     {
         var missing = text.PreferredHeight - text.Object.Rect!.Height;
-        if (missing > 0) card.SetHeight(MathF.Min(card.Height + missing, TallestCard));
+        if (missing > 0)
+            card.SetHeight(MathF.Min(card.Height + missing, TallestCard));
     }
 
     /// <summary>A few lines stand in the middle; more are easier to read from the upper left.</summary>

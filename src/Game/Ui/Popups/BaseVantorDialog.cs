@@ -19,7 +19,8 @@ public abstract class BaseVantorDialog : Component
     public void Dismiss()
     {
         // The back key may come in the same tick as the tap that closes the popup.
-        if (IsDestroyed || IsLeaving) return;
+        if (IsDestroyed || IsLeaving)
+            return;
         dismissed?.Invoke();
         OnDismiss();
         DestroyDialogObject();

@@ -51,7 +51,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public SceneObject AddCanvas(SceneObject camera, SceneObject template)
     {
         var canvas = template.Clone();
-        if (IsOwn(camera)) canvases[(Layer)camera.Layer] = canvas;
+        if (IsOwn(camera))
+            canvases[(Layer)camera.Layer] = canvas;
         AttachCanvas(camera, canvas);
         return canvas;
     }
@@ -60,7 +61,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     public SceneObject AddUICamera(Layer layer, SceneObject? template = null, SceneObject? canvas = null, SceneObject? parent = null)
     {
         var camera = _AddCamera((int)layer, template, parent);
-        if (canvas != null) AttachCanvas(camera, canvas);
+        if (canvas != null)
+            AttachCanvas(camera, canvas);
         return camera;
     }
 
@@ -79,7 +81,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>Gives a canvas to a layer that has none.</summary>
     public void _AddCanvas(Layer layer, SceneObject canvas)
     {
-        if (GetCanvas(layer) == null) canvases[layer] = canvas;
+        if (GetCanvas(layer) == null)
+            canvases[layer] = canvas;
     }
 
     public Canvas AttachCanvas(SceneObject camera, SceneObject canvas)
@@ -98,7 +101,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     {
         foreach (var (layer, carrier) in cameras)
         {
-            if (carrier.Alive()?.Get<Camera>() is { } camera) camera.Depth = MathF.Max(camera.Depth, layer + QVFW.UIMaskMgr.Lift);
+            if (carrier.Alive()?.Get<Camera>() is { } camera)
+                camera.Depth = MathF.Max(camera.Depth, layer + QVFW.UIMaskMgr.Lift);
         }
     }
 
@@ -115,18 +119,21 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     {
         DeleteCamera((int)layer);
         DeleteCamera((int)layer + 1);
-        if (canvases.Remove(layer, out var canvas)) canvas.Destroy();
+        if (canvases.Remove(layer, out var canvas))
+            canvas.Destroy();
     }
 
     public void DeleteCamera(int layer)
     {
-        if (cameras.Remove(layer, out var camera)) camera.Destroy();
+        if (cameras.Remove(layer, out var camera))
+            camera.Destroy();
     }
 
     /// <summary>Leaves a camera alone that is none of the layers'.</summary>
     public void DeleteCamera(SceneObject camera)
     {
-        if (IsOwn(camera)) DeleteCamera(camera.Layer);
+        if (IsOwn(camera))
+            DeleteCamera(camera.Layer);
     }
 
     public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
@@ -134,7 +141,8 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
     /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>
     public void EnableSpriteClick(Layer layer, bool enable)
     {
-        if (GetCamera((int)layer) is { } camera) GetSpriteClickMask(camera)?.ActiveSelf = !enable;
+        if (GetCamera((int)layer) is { } camera)
+            GetSpriteClickMask(camera)?.ActiveSelf = !enable;
     }
 
     /// <summary>The highest number that has a camera, or -1.</summary>

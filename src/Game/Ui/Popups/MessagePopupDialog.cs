@@ -31,7 +31,8 @@ public sealed class MessagePopupDialog : BasePopupDialog
     public void SetMessageWithContentFilter(string text)
     {
         SetMessage(text, TextAlign.Left);
-        if (description.LineCount < 2) description.Align = TextAlign.Center;
+        if (description.LineCount < 2)
+            description.Align = TextAlign.Center;
     }
 
     protected override void OnDialogAwake()
@@ -42,6 +43,7 @@ public sealed class MessagePopupDialog : BasePopupDialog
 
     protected override void OnDialogStart()
     {
-        if (showCoinUI || showStarUI) topFrame?.Show(showCoinUI, showStarUI);
+        if (showCoinUI || showStarUI)
+            topFrame?.Show(showCoinUI, showStarUI);
     }
 }

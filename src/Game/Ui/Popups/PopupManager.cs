@@ -86,9 +86,12 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
         var layers = DialogVantor.Instance;
         if (layers.GetCanvas(layer) is { } used)
         {
-            if (!used.Active) layers.DeleteLayer(layer);
-            else if (!useHigherLayer) return used;
-            else layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
+            if (!used.Active)
+                layers.DeleteLayer(layer);
+            else if (!useHigherLayer)
+                return used;
+            else
+                layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
         }
         canvasTemplate ??= VantorFunction.LoadPrefab("Prefabs/Dialog/DialogCanvas")!;
         return layers.AddCanvas(layer, canvasTemplate);
@@ -97,7 +100,8 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     /// <summary>Takes the layer away with its last popup, unless a toast still stands there.</summary>
     internal static void DeleteEmptyLayer(SceneObject canvas, ModalFrame closed)
     {
-        if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true })) return;
+        if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true }))
+            return;
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
     }
 
@@ -131,6 +135,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     // A toast belongs to the last action, also when that opened a popup, so it stays readable.
     private static void KeepToastOnTop(SceneObject canvas, SceneObject frame)
     {
-        if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME) frame.Index--;
+        if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME)
+            frame.Index--;
     }
 }

@@ -23,7 +23,8 @@ public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
             Engine.Log.Info($"Click:{position}");
-            if (head.isUnlock) SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
+            if (head.isUnlock)
+                SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
         }, SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }

@@ -49,15 +49,19 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
     private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, error) =>
     {
-        if (view.IsDestroyed) return;
+        if (view.IsDestroyed)
+            return;
         Parts.inputField.Text = masked;
         if (!isChecked)
         {
             ResqusetTool.TellFailure(error);
         }
-        else if (!InputFieldLength.PassDirtyWord(masked, view.Object)) Parts.inputField.Focus();
-        else if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
-        else DoChange(masked);
+        else if (!InputFieldLength.PassDirtyWord(masked, view.Object))
+            Parts.inputField.Focus();
+        else if (mInput.type == ChangeNameType.Player)
+            RequestPlayerName(masked);
+        else
+            DoChange(masked);
     });
 
     private void RequestPlayerName(string name) => ResqusetTool.Instance.RequestChangeNickname(name, (isAnswered, result, error) =>

@@ -34,9 +34,11 @@ public static class Nicknames
             string end = KVX.Function.AnyOf(lists[second]);
             bool wantsDoing = first == ListOfNames || lists[ListOfStartsBeforeDoings].Contains(start);
             bool isDoing = second == ListOfEnds && lists[ListOfDoings].Contains(end);
-            if (wantsDoing != isDoing) continue;
+            if (wantsDoing != isDoing)
+                continue;
             string name = start + end;
-            if (InputFieldLength.PassDirtyWordNoTip(InputFieldLength.FilterDirtyWord2(name))) return name;
+            if (InputFieldLength.PassDirtyWordNoTip(InputFieldLength.FilterDirtyWord2(name)))
+                return name;
         }
     }
 }

@@ -34,7 +34,8 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
 
     private void Confirm()
     {
-        if (sex < 0) return;
+        if (sex < 0)
+            return;
         if (!SysConfig.NetOn)
         {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);

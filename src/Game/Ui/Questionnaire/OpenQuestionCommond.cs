@@ -22,7 +22,8 @@ public sealed class OpenQuestionCommond : LoggedCommand
             {
                 // A second answer may come when the dialog has been closed, and has taken the questions with it.
                 bool isThere = found == 1 && Facade.InstanceProxy<QuestionProxy>().questionList.Count > 0;
-                if (isThere) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
+                if (isThere)
+                    SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
             });
         }
     }

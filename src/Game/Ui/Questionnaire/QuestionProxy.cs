@@ -26,7 +26,8 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
             data.questionRespose = reply;
             questionList = [.. (reply?.STE ?? []).OfType<QuestionResData>()];
             callback(questionList.Count > 0 ? 1 : 0);
-            if (questionList.Count == 0) ShowTipCommand.Show("现在没有问卷，下次再来看看吧");
+            if (questionList.Count == 0)
+                ShowTipCommand.Show("现在没有问卷，下次再来看看吧");
         }, error =>
         {
             callback(0);
@@ -66,11 +67,13 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
         Engine.Log.Info("领取问卷调查奖励：" + reply);
         var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
         // No waiting dialog covers the button, so a slow server may be asked twice.
-        if (archive.IsQuestioned) return;
+        if (archive.IsQuestioned)
+            return;
         List<BigRewardOutput> rewards = Rule.CanBeGiven(Reward) ? [Reward] : [];
         archive.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
-        if (rewards.Count == 0) return;
+        if (rewards.Count == 0)
+            return;
         SendDisposableCommand<BigRewardCommand>(rewards);
         SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
     }

@@ -50,9 +50,12 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         view.FirtstPage.ActiveSelf = page == 0;
         view.EndPage.ActiveSelf = page >= count;
         view.QuestionPage.ActiveSelf = page > 0 && page < count;
-        if (page >= count) return;
-        if (page == 0) ShowIntroduction();
-        else ShowQuestion(proxy.questionList[page], count - 1);
+        if (page >= count)
+            return;
+        if (page == 0)
+            ShowIntroduction();
+        else
+            ShowQuestion(proxy.questionList[page], count - 1);
     }
 
     private void ShowIntroduction()
@@ -82,8 +85,10 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
     {
         int[] chosen = [.. view.MutileSelect.Need("list").Children.Index()
             .Where(option => option.Item.Get<Toggle>()!.Checked).Select(option => option.Index)];
-        if (chosen.Length > 0) Answer(chosen);
-        else KVX.Rule.Base.PopupMessage("请至少选择一个选项！", null, "", autopopup: true);
+        if (chosen.Length > 0)
+            Answer(chosen);
+        else
+            KVX.Rule.Base.PopupMessage("请至少选择一个选项！", null, "", autopopup: true);
     }
 
     private void Answer(int[] options)

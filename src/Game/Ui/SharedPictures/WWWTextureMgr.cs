@@ -64,7 +64,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         form.Add("sutype", info.sutype ?? "");
         form.Add("maketype", info.maketype ?? "");
         bool isChange = !string.IsNullOrEmpty(info.oldImgpath);
-        if (isChange) form.Add("imgpath", info.oldImgpath!);
+        if (isChange)
+            form.Add("imgpath", info.oldImgpath!);
         form.AddFile("image", info.fileName ?? "", info.arrTextue ?? []);
         Run(PostImage(isChange ? urlUpdate : url, form));
     }
@@ -100,8 +101,10 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     public IEnumerator PostData(NetRequest request)
     {
         yield return Wait.While(() => !request.IsOver);
-        if (request.Response is { IsSuccess: true } answer) uploadSucess?.Invoke(answer.Text);
-        else upLoadFail?.Invoke(ErrorOf(request));
+        if (request.Response is { IsSuccess: true } answer)
+            uploadSucess?.Invoke(answer.Text);
+        else
+            upLoadFail?.Invoke(ErrorOf(request));
     }
 
     /// <summary>Shows a design on the image of an object.</summary>
@@ -151,7 +154,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         var decoding = new TaskCompletionSource<Texture?>();
         World.Platform.Workers.Run(() => decoding.SetResult(Decode(answer.Data)));
         yield return Wait.While(() => !decoding.Task.IsCompleted);
-        if (textureCatche.TryAdd(key, answer.Data)) Remember(key, decoding.Task.Result);
+        if (textureCatche.TryAdd(key, answer.Data))
+            Remember(key, decoding.Task.Result);
         if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
         {
             call?.Invoke(NotShown);
@@ -169,7 +173,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
     public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
     {
-        if (Texture.Decode(bytes, LongestSide) is not { } source) return [];
+        if (Texture.Decode(bytes, LongestSide) is not { } source)
+            return [];
         float aspect = source.Width / (float)source.Height;
         var small = CopyOrCutTexture(source);
         TextureCompress.Bilinear(ref small, thumbSize, (int)(thumbSize / aspect));
@@ -200,7 +205,8 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     {
         int place = decoded.FindIndex(known => known.Path == key);
         var picture = place >= 0 ? decoded[place].Picture : GetTexture2dByKey(key);
-        if (place >= 0) decoded.RemoveAt(place);
+        if (place >= 0)
+            decoded.RemoveAt(place);
         Remember(key, picture);
         return picture;
     }
@@ -208,15 +214,18 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     private void Remember(string key, Texture? picture)
     {
         decoded.Add((key, picture));
-        if (decoded.Count <= MostDecoded) return;
+        if (decoded.Count <= MostDecoded)
+            return;
         decoded[0].Picture?.Dispose();
         decoded.RemoveAt(0);
     }
 
     private static void Show(Texture? texture, Image image)
     {
-        if (texture != null) image.Picture = texture.Picture;
-        else image.Source = StandIn;
+        if (texture != null)
+            image.Picture = texture.Picture;
+        else
+            image.Source = StandIn;
     }
 
     private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";

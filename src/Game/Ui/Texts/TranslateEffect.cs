@@ -71,8 +71,10 @@ public sealed class TranslateEffect : Component
     {
         FitFrame();
         Open(foreignLine, 0, 0, Size.X, Size.Y);
-        foreach (var window in (Window[])[foreignRest, translatedLine, translatedBefore]) Open(window, 0, 0, 0, 0);
-        if (!NeedTranslate) return;
+        foreach (var window in (Window[])[foreignRest, translatedLine, translatedBefore])
+            Open(window, 0, 0, 0, 0);
+        if (!NeedTranslate)
+            return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Tanslate, isPlayOneAtSametime: true, loop: true);
         Run(ShowSentence());
     }

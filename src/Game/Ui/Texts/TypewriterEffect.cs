@@ -43,7 +43,8 @@ public class TypewriterEffect : Component
     protected void Begin(string content)
     {
         // Whoever already asked for a text before the first tick wants that one.
-        if (content.Length == 0 || typing != null) return;
+        if (content.Length == 0 || typing != null)
+            return;
         SetText("");
         TypeText(content);
     }

@@ -29,16 +29,19 @@ public abstract class PoppingTip : Component, INeedsRect
     protected void Live(float destroyTime)
     {
         DoShowAnimate();
-        if (destroyTime < 0) return;
+        if (destroyTime < 0)
+            return;
         After(destroyTime, DoDestroyAnimate);
         // A screen that opens over it ends its own routines, and it must be gone all the same.
-        if (Get<AutoDestroy>() != null) Object.Destroy(destroyTime + LeavingTime);
+        if (Get<AutoDestroy>() != null)
+            Object.Destroy(destroyTime + LeavingTime);
     }
 
     /// <summary>Moves sideways as far as it would leave the screen.</summary>
     protected void KeepOnScreen(float width)
     {
-        if (Object.GetAbove<Canvas>() is not { } canvas) return;
+        if (Object.GetAbove<Canvas>() is not { } canvas)
+            return;
         var room = MathF.Max(0, (canvas.Object.Rect!.Width - width) / 2 - Margin);
         var at = canvas.Object.ToLocal(Object.Position);
         Object.Position = canvas.Object.ToWorld(at with { X = Math.Clamp(at.X, -room, room) });

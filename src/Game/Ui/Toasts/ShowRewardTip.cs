@@ -31,7 +31,8 @@ public sealed class ShowRewardTip : PoppingTip
         var row = Object.Find("UI")!;
         foreach (var reward in rewards)
         {
-            if (VantorFunction.InstantiatePrefab("Prefabs/Common/RewardItem") is not { } item) return;
+            if (VantorFunction.InstantiatePrefab("Prefabs/Common/RewardItem") is not { } item)
+                return;
             item.SetParent(row, keepPlace: false);
             item.Find("img")!.Get<Image>()!.Picture = reward.imgSprite ??= Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id);
             var count = item.Find("Text")!.Get<Text>()!;

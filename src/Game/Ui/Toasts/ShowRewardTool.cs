@@ -10,7 +10,8 @@ public sealed class ShowRewardTool(Component? behaviour = null) : FadeTool(behav
     public static void ShowTip(SceneObject canvas, RewardViewData viewData,
         SceneObject? clicked = null, float x_add = 0, float delayDestroyTime = 2)
     {
-        if (VantorFunction.InstantiatePrefab("Prefabs/Common/ShowRewardTip") is not { } made) return;
+        if (VantorFunction.InstantiatePrefab("Prefabs/Common/ShowRewardTip") is not { } made)
+            return;
         made.SetParent(canvas, keepPlace: false);
         made.Name = nameof(ShowRewardTip);
         made.Get<ShowRewardTip>()!.InitData(viewData, clicked, x_add, delayDestroyTime);

@@ -73,9 +73,12 @@ public partial class ResourceManager
     /// </summary>
     internal void FollowExchange()
     {
-        if (TimeData != null) LoadTimeData();
-        if (OrderData != null) LoadOrderData();
-        if (PlayerData == null) return;
+        if (TimeData != null)
+            LoadTimeData();
+        if (OrderData != null)
+            LoadOrderData();
+        if (PlayerData == null)
+            return;
         PlayerData = ReadPersistentFile<Player>(PlayerFile);
         InitPlayerData();
     }

@@ -13,16 +13,35 @@ public partial class ResourceManager
         {
             switch (type)
             {
-                case PetShopGoodsType.TV: BuyCatTV(id); break;
-                case PetShopGoodsType.Pan: BuyCatPan(id); break;
-                case PetShopGoodsType.CatBasin: BuyCatBasin(id, true); break;
-                case PetShopGoodsType.Fishrod: BuyCatFishingRod(id); break;
-                case PetShopGoodsType.PlantBox: BuyCatPlantbox(id, true); break;
-                case PetShopGoodsType.CatHouse: BuyCatHouseToy(new() { id = id, count = 1 }, true); break;
-                case PetShopGoodsType.SandBox: BuyCatSandBox(id, true); break;
-                case PetShopGoodsType.Translator: BuyCatTranslator(id); break;
-                case PetShopGoodsType.FlowerBox: BuyFlowerBox(id); break;
-                default: return false;
+                case PetShopGoodsType.TV:
+                    BuyCatTV(id);
+                    break;
+                case PetShopGoodsType.Pan:
+                    BuyCatPan(id);
+                    break;
+                case PetShopGoodsType.CatBasin:
+                    BuyCatBasin(id, true);
+                    break;
+                case PetShopGoodsType.Fishrod:
+                    BuyCatFishingRod(id);
+                    break;
+                case PetShopGoodsType.PlantBox:
+                    BuyCatPlantbox(id, true);
+                    break;
+                case PetShopGoodsType.CatHouse:
+                    BuyCatHouseToy(new() { id = id, count = 1 }, true);
+                    break;
+                case PetShopGoodsType.SandBox:
+                    BuyCatSandBox(id, true);
+                    break;
+                case PetShopGoodsType.Translator:
+                    BuyCatTranslator(id);
+                    break;
+                case PetShopGoodsType.FlowerBox:
+                    BuyFlowerBox(id);
+                    break;
+                default:
+                    return false;
             }
             return true;
         }
