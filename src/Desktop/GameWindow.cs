@@ -64,6 +64,7 @@ public sealed unsafe class GameWindow : IDisposable
         var housekeeping = new Housekeeping(world, graphics);
         var last = Stopwatch.GetTimestamp();
         var pictures = 0;
+
         // A resting game waits for the next event, and after the one that ends the game there may be none.
         for (TakeEvents(); !world.QuitRequested; TakeEvents())
         {
@@ -73,27 +74,33 @@ public sealed unsafe class GameWindow : IDisposable
                 last = Stopwatch.GetTimestamp();
                 continue;
             }
+
             var now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
+
             if (!PassTime(passed))
             {
                 // Nothing has changed since the last picture; events end the wait.
                 SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owed) * 1000 / World.TicksPerSecond)));
                 continue;
             }
+
             Draw();
             graphics.Present();
             input.Show(world.Pointer.Shape);
             housekeeping.Step();
+
             // Neither may hold up the first pictures.
             if (++pictures == PicturesBeforeRehearsal)
                 ShowIcon();
             else if (pictures > PicturesBeforeRehearsal)
                 Rehearse();
+
             if (pictures % PicturesBetweenReads == 0 && !ahead.Step())
                 housekeeping.Settle();
         }
+
         // While all is still there, so that the game can note when the player left.
         Rest(true);
     }
@@ -105,6 +112,7 @@ public sealed unsafe class GameWindow : IDisposable
         var hasTicked = owed >= 1;
         for (; owed >= 1 && !world.QuitRequested; owed--)
             world.Tick();
+
         return hasTicked;
     }
 
@@ -125,6 +133,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (!world.Renderer.Rehearse(graphics.Surface.Canvas))
             return false;
+
         graphics.Surface.Flush();
         return true;
     }
@@ -154,6 +163,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (isResting == rests)
             return;
+
         isResting = rests;
         world.Mixer.IsPaused = rests;
         world.SetFocus(!rests);
@@ -171,6 +181,7 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     if (!QVFW.ClosingWindow.HasToWait() && MayClose())
                         world.Quit();
+
                     // Whoever pressed the button again while a question was open has answered it since.
                     SDL_PumpEvents();
                     SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
@@ -198,6 +209,7 @@ public sealed unsafe class GameWindow : IDisposable
                     break;
             }
         }
+
         input.FollowRelease();
     }
 }

@@ -28,6 +28,7 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
             NativeHeap.ReturnFreedMemory();
         if (world.Scenes.Active == scene)
             return;
+
         scene = world.Scenes.Active;
         isSettled = false;
         picturesInScene = 0;
@@ -45,6 +46,7 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     {
         if (isSettled || picturesInScene < PicturesToArrive)
             return;
+
         isSettled = true;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         NativeHeap.ReturnFreedMemory();
@@ -54,6 +56,7 @@ public sealed class Housekeeping(World world, GraphicsContext graphics)
     {
         var hasDropped = world.Renderer.DropUnused(PicturesBetween);
         graphics.Skia.PurgeUnusedResources(UnusedMilliseconds);
+
         // In the hub this takes up to 12 ms, so not for nothing.
         if (hasDropped)
             NativeHeap.ReturnFreedMemory();

@@ -39,19 +39,24 @@ public sealed class ReadAhead(World world)
         if (world.Scenes.Active.Name is var now && now != scene)
         {
             scene = now;
+
             // Forms let go of their pictures with the scene.
             pictures = new Queue<string>(world.Pictures.Names.Where(name => IsIn(name, chosenLate) && !world.Pictures.IsRead(name)));
             Plan([.. hall.Contains(scene) ? ["prefabs/"] : shared, ContentIndex.Normalize(scene) + "/"]);
         }
+
         if (waiting.TryDequeue(out var path))
         {
             done.Add(path);
             if (world.Templates.Get(path) is { } template)
                 Prepare(template);
+
             return true;
         }
+
         if (pictures.Count == 0)
             return false;
+
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
         return pictures.Count > 0;
     }
@@ -61,6 +66,7 @@ public sealed class ReadAhead(World world)
         Rehearse(template);
         foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0))
             world.Motions.Get(timeline.Source);
+
         Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
     }
 

@@ -52,19 +52,23 @@ internal sealed unsafe class WindowInput
     {
         if (input.Typing == typing)
             return;
+
         // Each field begins anew, or what was half composed in one would go on in the next.
         var isOtherField = input.Typing?.Field != typing?.Field;
         if (!isOtherField && IsBusyTyping)
             return;
+
         if (isOtherField && typing != null)
         {
             SDL_StopTextInput(window);
             isComposing = false;
         }
+
         if (input.Typing is { } at)
         {
             if (isOtherField)
                 SDL_StartTextInput(window);
+
             var density = SDL_GetWindowPixelDensity(window);
             var a = area();
             var unit = a.Width / World.Screen.X / density;
@@ -75,6 +79,7 @@ internal sealed unsafe class WindowInput
             };
             SDL_SetTextInputArea(window, &place, 0);
         }
+
         typing = input.Typing;
     }
 
@@ -85,6 +90,7 @@ internal sealed unsafe class WindowInput
     {
         if (button != ButtonState.DownElsewhere)
             return;
+
         float x, y;
         if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0)
             Release(pointer, isElsewhere: true);
@@ -94,7 +100,9 @@ internal sealed unsafe class WindowInput
     {
         if (wanted == shape)
             return;
+
         shape = wanted;
+
         if (!Cursors.TryGetValue(wanted, out nint cursor))
         {
             cursor = (nint)SDL_CreateSystemCursor(wanted switch
@@ -105,6 +113,7 @@ internal sealed unsafe class WindowInput
             });
             Cursors[wanted] = cursor;
         }
+
         SDL_SetCursor((SDL_Cursor*)cursor);
     }
 
@@ -118,9 +127,11 @@ internal sealed unsafe class WindowInput
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 pointer = Point(e.button.x, e.button.y);
+
                 // Beside the screen no dialog covers the scene, and a drag from there would move the cafe below it.
                 if (!IsOnScreen(pointer))
                     break;
+
                 if (e.button.Button == SDLButton.SDL_BUTTON_LEFT)
                     Press(pointer);
                 else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT)
@@ -132,6 +143,7 @@ internal sealed unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 if (button == ButtonState.Down)
                     button = ButtonState.DownElsewhere;
+
                 // The system ends what is half composed.
                 isComposing = false;
                 break;
@@ -182,6 +194,7 @@ internal sealed unsafe class WindowInput
     {
         if (button == ButtonState.Up)
             return;
+
         button = ButtonState.Up;
         input.Add(new InputEvent.Release(at) { IsElsewhere = isElsewhere });
     }

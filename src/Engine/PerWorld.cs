@@ -14,6 +14,7 @@ public sealed class PerWorld<T>(Func<T> first)
             Follow();
             if (!isMade)
                 Value = first();
+
             return value;
         }
         set
@@ -29,6 +30,7 @@ public sealed class PerWorld<T>(Func<T> first)
         var now = World.Exists ? World.Current : null;
         if (now == owner)
             return;
+
         owner = now;
         isMade = false;
         value = default!;

@@ -20,6 +20,7 @@ public sealed partial class World
                     return found;
             }
         }
+
         return null;
     }
 
@@ -32,6 +33,7 @@ public sealed partial class World
             foreach (var root in scene.Objects)
                 if (FirstShown(root, o => o.Tag == tag) is { } found)
                     return found;
+
         return null;
     }
 
@@ -42,6 +44,7 @@ public sealed partial class World
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
                 AddShown(root, tag, found);
+
         return found;
     }
 
@@ -52,6 +55,7 @@ public sealed partial class World
             foreach (var root in scene.Objects)
                 if ((hidden ? root.GetBelow<T>() : FirstShown(root, o => o.Get<T>() != null)?.Get<T>()) is { } found)
                     return found;
+
         return null;
     }
 
@@ -61,6 +65,7 @@ public sealed partial class World
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
                 root.GetAllBelow(found, hidden);
+
         return found;
     }
 
@@ -68,6 +73,7 @@ public sealed partial class World
     {
         if (!at.Active)
             return;
+
         if (at.Tag == tag)
             found.Add(at);
         foreach (var child in at.Children)
@@ -80,9 +86,11 @@ public sealed partial class World
             return null;
         if (isWanted(at))
             return at;
+
         foreach (var child in at.Children)
             if (FirstShown(child, isWanted) is { } found)
                 return found;
+
         return null;
     }
 }

@@ -128,6 +128,7 @@ public sealed partial class World : IDisposable
             Log.Error(where, failure);
         else
             Log.Error(where);
+
         Failed?.Invoke(where, failure);
     }
 
@@ -147,6 +148,7 @@ public sealed partial class World : IDisposable
     {
         Time.Advance();
         Input.Take();
+
         // What the player does may place or measure a shaken thing, so it comes back to its true place before.
         Tweens.LiftSways();
         InputStep();
@@ -155,6 +157,7 @@ public sealed partial class World : IDisposable
         Callbacks.PhysicsTicks();
         if (Time.Delta > 0)
             PhysicsStep?.Invoke();
+
         Callbacks.Starts();
         Callbacks.Ticks();
         Routines.Step();

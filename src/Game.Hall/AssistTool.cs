@@ -30,12 +30,14 @@ public static class AssistTool
         DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
         {
             Function.Test.RunTimeBegin();
+
             // A player who logged in through the hall has only the hall's saves loaded so far.
             if (!KVX.Rule.Logon.isFromLogon)
             {
                 KVX.Rule.Logon.LoadResource();
                 KVX.Rule.Logon.OnLogonOnce();
             }
+
             CheckYard(loadingUI, redirectType);
             GameRule.Cat.InitPetShopData(refresh: false);
         }, LoadingTime);
@@ -53,6 +55,7 @@ public static class AssistTool
         }, () =>
         {
             loadingUI.Dismiss();
+
             // The hub's music plays since the player set off.
             GameController.PlayHouseMusic();
         });
@@ -73,14 +76,17 @@ public static class AssistTool
                 ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
                 ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
+
             GameController.Instance.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
         }, () =>
         {
             GameRule.Common.Day.InGame = false;
+
             // The player has watched an advert for this takeout, which now doesn't begin.
             if (gameType == GameTypeEnum.CookingLevel && !isConsumeTicket)
                 TakeoutDialog.ReturnFreeOrder();
+
             loadingUI.Dismiss();
         });
 
@@ -92,6 +98,7 @@ public static class AssistTool
             goOn();
             return;
         }
+
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
             if (isHeard)

@@ -59,6 +59,7 @@ namespace Review
                 return false;
             if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1))
                 return true;
+
             user.certificationWaitTimestamp = Time.currentStamp;
             ResourceManager.Instance.SaveUserData();
             return false;

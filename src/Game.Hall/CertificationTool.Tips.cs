@@ -42,6 +42,7 @@ public static partial class CertificationTool
         bool isWarning = type is TipType.Child_Time_Point_Pre or TipType.Child_Time_Length_Pre;
         if (isWarning && !WarnedOf.Value.Add(type))
             return null;
+
         var popup = DialogManager.Instance.ShowCertificationTipDialog();
         switch (type)
         {
@@ -63,6 +64,7 @@ public static partial class CertificationTool
                 popup.SetButton("确定", MessageButtons.Yellow);
                 break;
         }
+
         popup.SetMessageWithContentFilter(TextOf(type, param));
         return popup;
     }

@@ -64,6 +64,7 @@ public static partial class CertificationTool
     {
         if (!SysConfig.AntiAddictionOn)
             return null;
+
         return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point))
             .Select(CheckOne).FirstOrDefault(popup => popup != null);
     }
@@ -87,8 +88,10 @@ public static partial class CertificationTool
             ChannelCertificationRequest(null, null);
             return User.channelPlayTimeLength;
         }
+
         if (User.certificationTimestamp.Length == 0)
             return 0;
+
         string since = TimerManager2.Instance.onlineTimestamp;
         long current = since.Length == 0 ? 0 : Time.current - long.Parse(since, CultureInfo.InvariantCulture);
         return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
@@ -102,11 +105,13 @@ public static partial class CertificationTool
     {
         if (!Time.IsNewDay(User.certificationTimestamp))
             return;
+
         if (!clearChildData)
         {
             User.certificationTimestamp = Time.currentStamp;
             ProxyCollection.userProxy.Save();
         }
+
         ClientDefineFunction.AddOnlineTimeStatistics(Hall.TimeData, Counter, clear: true, autosave: true);
     }
 
@@ -117,6 +122,7 @@ public static partial class CertificationTool
     {
         if (Hall.PlayerData is not { } player)
             return false;
+
         ClientDefineFunction.AddStar(player, RewardStars, false);
         ClientDefineFunction.AddCoin(player, RewardCoins, false);
         Hall.SavePlayerData();
@@ -129,6 +135,7 @@ public static partial class CertificationTool
     {
         if ((User.hasReceiveReward && Hall.UserData!.hasReceiveReward) || !ReceiveCerfificationReward())
             return;
+
         User.hasReceiveReward = Hall.UserData!.hasReceiveReward = true;
         ProxyCollection.userProxy.Save();
         Hall.SaveUserData();
@@ -144,6 +151,7 @@ public static partial class CertificationTool
         {
             User.hasReceiveReward = false;
         }
+
         ProxyCollection.userProxy.Save();
     }
 
@@ -158,6 +166,7 @@ public static partial class CertificationTool
                 ponVerifyFailed?.Invoke("");
                 return;
             }
+
             if (JsonText.ReadTree(answer[(bar + 1)..]) is { } person && (person["IsRealName"]?.AsBool() ?? false))
             {
                 bool isFirst = !User.isIDValidated;
@@ -165,6 +174,7 @@ public static partial class CertificationTool
                 User.channelPlayTimeLength = person["PlayerDuration"]?.AsInt() ?? 0;
                 TakeCertification(isFirst);
             }
+
             ponVerifySuccess?.Invoke("");
         });
 
@@ -174,8 +184,10 @@ public static partial class CertificationTool
         {
             CheckCertificationTime(true);
         }
+
         if (!IsChild())
             return null;
+
         return point switch
         {
             CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,

@@ -28,6 +28,7 @@ public static partial class ClientDefineFunction
         {
             return;
         }
+
         int place = _FindOnlineTimeStatistics(record, key);
         if (place < 0)
         {
@@ -41,6 +42,7 @@ public static partial class ClientDefineFunction
         {
             return;
         }
+
         if (autosave)
         {
             ResourceManager.Instance.SaveTimeData();
@@ -76,6 +78,7 @@ public static partial class ClientDefineFunction
         {
             ResourceManager.Instance.SavePlayerData();
         }
+
         if (num > 0)
         {
             GameRule.Task.MakeStatistics(statistic, num);

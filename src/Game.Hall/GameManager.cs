@@ -89,14 +89,17 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     {
         if (!force && sceneName == currentScene)
             return null;
+
         if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
         {
             Loading = World.Templates.Make(LoadingCanvasPrefab);
             Loading.KeepAcrossScenes();
         }
+
         CurrentSceneName = sceneName;
         if (!sync)
             return World.Scenes.Load(sceneName, additive);
+
         World.Scenes.LoadNow(sceneName, additive);
         return null;
     }
@@ -121,6 +124,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         string userId = ResourceManager.Instance.UserData?.userId ?? "";
         if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log)
             yield break;
+
         string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
         HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
@@ -132,13 +136,16 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     protected override void Created()
     {
         Object.KeepAcrossScenes();
+
         // Creates the object that broadcasts the back key.
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);
         if (!StartsGame)
             return;
+
         SysConfig.InitGameConfig();
+
         if (SysConfig.SysDebug)
         {
             // With the system's own log switched on, errors and warnings are in it already.
@@ -146,6 +153,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
             LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
             LogUtil.Enable();
         }
+
         ADManager.Init();
         new LoginTool().LoadPresetResource();
     }
@@ -158,6 +166,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     {
         if (!StartsGame)
             return;
+
         LoadingSceneScript.Open();
         currentScene = LoadingSceneScript.SceneName;
         new LoginLoading().ClientKillTest();
@@ -174,6 +183,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
             OnRemoveLoadingHelpHandler();
         else if (hasLoading)
             RemoveLoading();
+
         // A loading screen is never the scene that is played.
         if (loaded.Name is not (LoadingSceneScript.SceneName or LoadingController.SceneName))
             currentScene = loaded.Name;
@@ -183,6 +193,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     {
         if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap || WinTool.AreHidden)
             return;
+
         isCanTap = false;
         After(BackKeyRest, TimerOut);
         if (Zodizi.BaseDialog.DialogCount == 0)

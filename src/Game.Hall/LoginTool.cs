@@ -33,6 +33,7 @@ public sealed class LoginTool
             step();
             if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds)
                 continue;
+
             yield return null;
             begin = Stopwatch.GetTimestamp();
         }
@@ -83,6 +84,7 @@ public sealed class LoginTool
     {
         if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player)
             return;
+
         // Registered players have had their time as newcomers long ago, so theirs begins now.
         bool isRegistered = records.UserData!.registryTimestamp.Length > 0;
         player.infinateBeginTimestamp = isRegistered ? GameRule.Time.currentStamp : "";
@@ -95,6 +97,7 @@ public sealed class LoginTool
     {
         if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:"))
             records.SavePlayerData();
+
         var cache = records.GameCache!;
         if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:"))
             cache.SaveTimerCache();
@@ -104,6 +107,7 @@ public sealed class LoginTool
     {
         if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current))
             return false;
+
         Log.Error(complaint + stamp);
         stamp = GameRule.Time.currentStamp;
         return true;
@@ -113,6 +117,7 @@ public sealed class LoginTool
     {
         if (match.rankIssueId != "0")
             return;
+
         match.rankIssueId = match.lastIssueId != "0" ? match.lastIssueId : match.issueId;
         ClientDefineFunction.Save(match);
     }

@@ -33,6 +33,7 @@ internal sealed class Circle
     {
         Done.Remove(message);
         Done.Add(message);
+
         if (Done.Count > MostDone)
         {
             Done.RemoveAt(0);

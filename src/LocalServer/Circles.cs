@@ -15,6 +15,7 @@ internal sealed class Circles(Back back)
         {
             all[key] = circle = new Circle();
         }
+
         foreach (var (id, time) in circle.Asked.ToArray())
         {
             int thinks = Town.Draw(int.Parse(id), time / Feature.Day).Next(3, 90) * 60;
@@ -24,6 +25,7 @@ internal sealed class Circles(Back back)
                 circle.Since.TryAdd(id, time + thinks);
             }
         }
+
         return circle;
     }
 

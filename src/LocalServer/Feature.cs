@@ -21,6 +21,7 @@ internal abstract class Feature(Back back)
         {
             all.Add(((Feature)Activator.CreateInstance(type, back)!).answers);
         }
+
         return all;
     }
 
@@ -75,6 +76,7 @@ internal sealed class AnswerBook
             Signed.Add(path, answer);
         foreach (var (path, answer) in others.Forms)
             Forms.Add(path, answer);
+
         Files.AddRange(others.Files);
     }
 }

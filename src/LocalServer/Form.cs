@@ -25,6 +25,7 @@ internal sealed class Form
         var form = new Form();
         if (content == null)
             return form;
+
         using var body = new MemoryStream();
         content.CopyTo(body, null, default);
         var bytes = body.GetBuffer().AsSpan(0, (int)body.Length);
@@ -33,6 +34,7 @@ internal sealed class Form
             form.ReadParts(bytes, kind);
         else
             form.ReadPairs(Encoding.UTF8.GetString(bytes));
+
         return form;
     }
 
@@ -61,6 +63,7 @@ internal sealed class Form
         int headEnd = part.IndexOf("\r\n\r\n"u8);
         if (headEnd < 0)
             return;
+
         string head = Encoding.UTF8.GetString(part[..headEnd]);
         var value = part[(headEnd + 4)..^2];
         string name = head.Split(" name=\"")[1].Split('"')[0];

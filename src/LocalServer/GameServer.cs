@@ -27,6 +27,7 @@ public sealed class GameServer : DelegatingHandler
         string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
         hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
         back = new Back(settings, content, files, clock);
+
         if (network != null)
         {
             InnerHandler = network;
@@ -45,6 +46,7 @@ public sealed class GameServer : DelegatingHandler
             {
                 if (answers != null)
                     return answers;
+
                 back.Senders.Clear();
                 return answers = Feature.CollectAll(back);
             }
@@ -57,6 +59,7 @@ public sealed class GameServer : DelegatingHandler
         {
             return InnerHandler != null ? base.SendAsync(request, stop) : throw new HttpRequestException("There is no network");
         }
+
         return Task.FromResult(Answer(request));
     }
 
@@ -67,6 +70,7 @@ public sealed class GameServer : DelegatingHandler
             back.NoteTime();
             back.WriteWaiting();
         }
+
         base.Dispose(disposing);
     }
 
@@ -78,6 +82,7 @@ public sealed class GameServer : DelegatingHandler
         {
             if (request.Method == HttpMethod.Get)
                 return Fetch(path[1..]);
+
             bool isKnown = request.Method == HttpMethod.Post && path.StartsWith(Base, StringComparison.Ordinal);
             return isKnown ? Answer(path[Base.Length..], Form.Read(request.Content)) : Text(HttpStatusCode.NotFound, "");
         }
@@ -92,6 +97,7 @@ public sealed class GameServer : DelegatingHandler
     {
         if (Answers.Forms.TryGetValue(page, out var takeForm))
             return Take(form, takeForm);
+
         string? data = form["jlink"];
         string? time = form["code"];
         bool isSigned = data != null && time != null && form["sign"] == back.Settings.SignRequest(data, time);

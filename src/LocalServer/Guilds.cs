@@ -29,6 +29,7 @@ internal sealed class Guilds
         ofTown = back.ReadTable<Guild>("Server/Guilds");
         ofTown.ForEach(guild => guild.Since = back.Town.Founded + (guild.After * (long)Feature.Day));
         roll = back.Load<Roll>(Name);
+
         foreach (var neighbour in Everybody)
         {
             if (FindHome(neighbour) is { } home)
@@ -65,6 +66,7 @@ internal sealed class Guilds
             select member);
         if (members.Count > guild.Most)
             members.RemoveRange(guild.Most, members.Count - guild.Most);
+
         // A guild is never without a president: the longest-serving of the highest rank follows.
         var leader = members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).FirstOrDefault();
         leader?.Rank = GuildRank.President;
@@ -112,6 +114,7 @@ internal sealed class Guilds
     {
         if (HasApplied(person, guild))
             return;
+
         File(person, guild, back.Now);
         Save();
     }
@@ -147,6 +150,7 @@ internal sealed class Guilds
     {
         if (roll.Places.GetValueOrDefault(Feature.Text(player)) is not { } place)
             return;
+
         place.Seen = back.Now;
         place.IsVip = isVip ?? place.IsVip;
         Save();
@@ -164,9 +168,11 @@ internal sealed class Guilds
     {
         if (ofTown.Find(guild => guild.Founder == neighbour.Id) is { } own)
             return (own.Id, own.Since);
+
         var draw = Town.Draw(neighbour.Id, 1);
         if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home)
             return null;
+
         return (home.Id, Math.Max(home.Since, back.Town.OpenedAt(neighbour) + draw.Next(2 * Feature.Day, 60 * Feature.Day)));
     }
 
@@ -181,6 +187,7 @@ internal sealed class Guilds
         var player = back.Players.Find(person);
         if (neighbour == null && player == null)
             return null;
+
         return new Member
         {
             Id = person,
@@ -199,9 +206,11 @@ internal sealed class Guilds
     private void Put(int person, Guild guild, int rank, long since)
     {
         string key = Feature.Text(person);
+
         // A player with a save from elsewhere may not be known here yet.
         if (back.Town.Find(person) == null)
             back.Players.Get(person);
+
         bool isVip = roll.Places.GetValueOrDefault(key)?.IsVip ?? false;
         roll.Places[key] = new Place { Guild = guild.Id, Rank = rank, Since = since, Seen = back.Now, IsVip = isVip };
         roll.Applications.RemoveAll(application => application.Person == person);
@@ -219,6 +228,7 @@ internal sealed class Guilds
         bool isChanged = false;
         foreach (var application in roll.Applications.ToArray())
             isChanged |= Answer(application);
+
         // After the answers: who comes back weeks later was accepted soon after they had applied.
         isChanged |= roll.Applications.RemoveAll(application => back.Now > application.Time + (DaysApplicationsWait * Feature.Day)) > 0;
         foreach (var guild in roll.Guilds)
@@ -235,6 +245,7 @@ internal sealed class Guilds
             return false;
         if (Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild))
             return false;
+
         Put(application.Person, guild, GuildRank.Member, decided);
         return true;
     }
@@ -245,6 +256,7 @@ internal sealed class Guilds
         const double FirstDay = .1, OtherDays = .015;
         if (back.Now - guild.Settled < 60 || MembersOf(guild).Count == 0)
             return false;
+
         long first = Math.Max(guild.Settled - guild.Since, back.Now - guild.Since - (MostDaysSettled * (long)Feature.Day)) / Feature.Day;
         var comers =
             from neighbour in Everybody
@@ -260,11 +272,13 @@ internal sealed class Guilds
         {
             if (IsFull(guild))
                 break;
+
             if (guild.Door != GuildDoor.Open && IsLedByPlayer(guild))
                 File(person, guild, time);
             else
                 Put(person, guild, GuildRank.Member, time);
         }
+
         guild.Settled = back.Now;
         return true;
     }

@@ -48,6 +48,7 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
             {
                 if (!TryWrite(name, isLasting: true))
                     return;
+
                 waiting.Remove(name);
             }
         }
@@ -81,6 +82,7 @@ internal sealed class PatientFiles(PlayerFiles files, string folder)
                 files.Write(folder + name, waiting[name]);
             else
                 files.WriteSoon(folder + name, waiting[name]);
+
             return true;
         }
         catch (PlayerFilesException failure)

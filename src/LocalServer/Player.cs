@@ -56,6 +56,7 @@ internal sealed class Player
             Growth.Add(new GrowthStep { Level = ShopLevel });
         if (level > Growth[^1].Level)
             Growth.Add(new GrowthStep { Level = level, Time = now });
+
         ShopLevel = level;
     }
 

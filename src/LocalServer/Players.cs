@@ -32,6 +32,7 @@ internal sealed class Players(Back back)
     {
         if (FindByOpenId(openId) is { } owner)
             return owner;
+
         var player = Get(id);
         player.OpenId = openId;
         Save();

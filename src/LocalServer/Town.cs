@@ -51,6 +51,7 @@ internal sealed class Town
             chronicle.Founded = back.Now;
             Record(chronicle);
         }
+
         Founded = chronicle.Founded;
         for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++)
             outsiders.Add(MakeOutsider(i));
@@ -100,6 +101,7 @@ internal sealed class Town
     public long ScoreOf(Neighbour neighbour, Skill skill)
     {
         double knack = KnackOf(neighbour, skill);
+
         // A cafe of the last level goes on earning, and still gets a little better. Otherwise nothing would move in the rankings any more.
         double beyond = Math.Max(1, GrowthOf(neighbour) / Math.Max(1, levels.Count));
         double finish = 1 + (Math.Log(beyond) / 2);
@@ -129,6 +131,7 @@ internal sealed class Town
                 day = DayOf(neighbour),
             };
         }
+
         return back.Players.Find(id) is { } player
             ? new()
             {
@@ -212,6 +215,7 @@ internal sealed class Town
         const int MatterOfStep = 10;
         if (neighbour.Age > DaysOfNewcomers)
             return 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
+
         double ahead = ((Draw(neighbour.Id, MatterOfStep).NextDouble() * 2) - 1) * LevelsApart;
         return back.Players.All.Select(player => player.ShopLevel).DefaultIfEmpty(1).Max() + ahead;
     }

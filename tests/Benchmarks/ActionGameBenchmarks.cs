@@ -27,6 +27,7 @@ public class ActionGameBenchmarks
         {
             for (int visit = 0; visit < visits; visit++)
                 Visit();
+
             Console.WriteLine($"// Memory after {visits} more visits: {GC.GetTotalMemory(forceFullCollection: true) >> 10} KB");
         }
     }
@@ -47,6 +48,7 @@ public class ActionGameBenchmarks
     {
         ArcadeSamples.Play(Game, Game == BounceBall ? 250 : 98);
         World.Current.Advance(0.2);
+
         if (Game == BounceBall)
             Bounce.Instance.FireBall();
         else

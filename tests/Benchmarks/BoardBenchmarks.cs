@@ -22,6 +22,7 @@ public class BoardRuleBenchmarks
     public void Read()
     {
         plan = LevelFiles.Read(ContentIndex.Locate(), 245, out _)!;
+
         // Each row is the one below, moved by two: no swap makes a match.
         string maps = string.Join(',', Enumerable.Range(0, Cell.All.Length)
             .Select(index => ((index % Cell.Side) + (2 * (index / Cell.Side))) % 5));

@@ -58,6 +58,7 @@ public class EntryBenchmarks
                 Visit(Hub);
             }
         }
+
         Console.WriteLine($"// {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB after {Rounds} times {scenes.Length + 1} scenes");
     }
 
@@ -69,9 +70,11 @@ public class EntryBenchmarks
             World.Tick();
             if (tick % 10 != 0)
                 continue;
+
             window.Draw();
             graphics.Present();
         }
+
         graphics.Finish();
     }
 }

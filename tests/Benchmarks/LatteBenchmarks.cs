@@ -25,6 +25,7 @@ public class LatteBenchmarks
         pour.LzPlayOne(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
         for (int tick = 0; tick < 30; tick++)
             pour.Towards(LatteBoard.Middle);
+
         pattern = board.Sample();
     }
 

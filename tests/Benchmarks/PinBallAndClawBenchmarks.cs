@@ -26,6 +26,7 @@ public abstract class DrawnGameBenchmarks(string sceneName)
         long start = Stopwatch.GetTimestamp();
         Enter();
         Console.WriteLine($"// First opening: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
+
         for (int visit = 1; visit <= 50; visit++)
         {
             Prepare();
@@ -33,8 +34,10 @@ public abstract class DrawnGameBenchmarks(string sceneName)
             World.Current.Tick();
             if (visit is 5 or 50)
                 Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
+
             Enter();
         }
+
         Prepare();
         graphics = new GraphicsContext(sceneName, 720, 1280, offscreen: true);
         window = new GameWindow(World.Current, graphics);

@@ -20,6 +20,7 @@ public class StartBenchmarks
         window.World.Scenes.Load("BootScene");
         while (window.World.FindAny<LoginScene.LoginUIForm>() == null)
             window.World.Tick();
+
         window.Draw();
         graphics.Present();
         graphics.Finish();

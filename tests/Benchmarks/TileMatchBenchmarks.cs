@@ -25,6 +25,7 @@ public class TileMatchBenchmarks
             if (visit == WarmVisits)
                 warm = GC.GetTotalMemory(forceFullCollection: true);
         }
+
         Console.WriteLine($"// Memory after {WarmVisits} visits: {warm >> 10} KB, after {Visits}: {GC.GetTotalMemory(true) >> 10} KB");
         Enter();
     }

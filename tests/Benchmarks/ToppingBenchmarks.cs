@@ -29,6 +29,7 @@ public class ToppingBenchmarks
         sugar.Max = int.MaxValue;
         for (int i = 0; i < Grains; i++)
             sugar.Emit(Vector3.Zero);
+
         world.Advance(1);
     }
 

@@ -26,6 +26,7 @@ public class BadWordTests
         foreach (var (name, text) in texts)
             foreach (string word in bad.Where(text.Contains))
                 tables.Expect(false, name, $"{word} would be covered");
+
         tables.Report();
     }
 }

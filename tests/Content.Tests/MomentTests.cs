@@ -39,6 +39,7 @@ public sealed class MomentTests
         Samples.SwitchGuides(false);
         if (sample.Length > 0)
             Assert.True(Samples.Open(stage.World, scene, sample));
+
         stage.World.Scenes.LoadNow(scene);
         stage.World.Advance(2);
         Play(stage.World, moments);
@@ -85,9 +86,11 @@ public sealed class MomentTests
             "CafeLifeSamples.WaitingPoses", "CafeLifeSamples.StaffPoses", "CafeLifeSamples.SitDown", "CafeLifeSamples.PlayPiano",
             "HubCatSamples.ToYard", "HubCatSamples.Feed", "CafeLifeSamples.ScatterFish",
             "CafeLifeSamples.CollectFish", "CafeLifeSamples.TestPanel"]);
+
         for (int press = 0; press < 2; press++)
             for (int button = 1; button <= 8; button++)
                 hub.TapWorld($"TestPanel/Button_{button}");
+
         Play(hub.World, ["CafeLifeSamples.StageTable", "CafeLifeSamples.Win", "CafeLifeSamples.Lose"]);
     }
 

@@ -78,6 +78,7 @@ public class RowTypeTests
             {
                 foreach (var (name, _) in row.Members)
                     tables.Expect(known.Contains(name), row, name, $"{type.Name} has no such member");
+
                 var thrown = Record.Exception(() => ObjectJson.Read(row.Members.ToJsonString(), type));
                 if (thrown != null)
                     tables.Faults.Add($"{row}: {thrown.Message}");

@@ -31,6 +31,7 @@ public sealed class StaleMoneyTests
                 stage.World.Advance(0.1);
                 if (Forms.FrontPopup is not UIContext { uiDefineName: { } name, initData: var data })
                     continue;
+
                 Forms.CloseUI(name);
                 Own(Before);
                 Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, data);
@@ -42,6 +43,7 @@ public sealed class StaleMoneyTests
                     .Select(text => $"{sample}: {text.Object.FullPath} \"{text.Text}\"") ?? []);
             }
         }
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

@@ -34,11 +34,13 @@ internal sealed class TableSet
         {
             if (tables.TryGetValue(name, out var rows))
                 return rows;
+
             var file = Path.Combine(Folder, name + ".json");
             if (!File.Exists(file))
                 Faults.Add($"{name}: the table is missing");
             else
                 rows = [.. Parse(file).Select((row, place) => new TableRow(name, place, row!.AsObject()))];
+
             return tables[name] = rows ?? [];
         }
     }
@@ -71,6 +73,7 @@ internal sealed class TableSet
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above != null; above = above.Parent)
             if (Directory.Exists(Path.Combine(above.FullName, "content", "Davo3V")))
                 return Path.Combine(above.FullName, "content");
+
         throw new DirectoryNotFoundException("No content folder above the tests.");
     }
 }

@@ -33,6 +33,7 @@ public sealed class LevelWindowTests : IDisposable
     {
         MakePlayer();
         var content = ContentCopy.In(data, ("GuideOn", false), ("NetOn", false));
+
         // A short level that even a careless player wins.
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=Score\": \")\\d+(?=\")", "90");
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=\"step\": )\\d+", "25");
@@ -75,6 +76,7 @@ public sealed class LevelWindowTests : IDisposable
             var pixel = picture.GetPixel(middle.X + (4 * ((i % 9) - 4)), middle.Y + (4 * ((i / 9) - 4)));
             sum += new Vector3(pixel.Red, pixel.Green, pixel.Blue);
         }
+
         return sum / 81;
     }
 
@@ -104,6 +106,7 @@ public sealed class LevelWindowTests : IDisposable
         {
             if (hasCome(picture))
                 return true;
+
             attempt(picture);
             game.WaitForExit(600);
             return false;

@@ -57,6 +57,7 @@ public sealed unsafe class LostInputTests : IDisposable
             // The first cancels the word, and the second is for the game.
             Play(Editing(composed), escape, Editing(nothing), escape);
         }
+
         Assert.Equal(1, escapes);
 
         static SDL_Event Editing(byte* text)
@@ -81,6 +82,7 @@ public sealed unsafe class LostInputTests : IDisposable
                 window.World.Quit();
             if (!coming.TryDequeue(out var next))
                 return;
+
             SDL_PushEvent(&next);
         };
         window.Run();

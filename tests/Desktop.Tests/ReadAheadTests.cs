@@ -17,9 +17,11 @@ public sealed class ReadAheadTests
         var steps = 0;
         for (; steps < switchAfter; steps++)
             ahead.Step();
+
         world.Scenes.LoadNow("LoadingScene");
         while (ahead.Step())
             steps++;
+
         ahead.Reading.Wait();
         return steps;
     }

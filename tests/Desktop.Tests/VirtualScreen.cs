@@ -24,6 +24,7 @@ internal sealed class VirtualScreen : IDisposable
             start.Environment["DISPLAY"] = Display;
         foreach (var (name, value) in environment)
             start.Environment[name] = value;
+
         return Process.Start(start) ?? throw new InvalidOperationException($"{program} did not start");
     }
 
@@ -48,10 +49,12 @@ internal sealed class VirtualScreen : IDisposable
                 using var now = Look();
                 if (Differ(before, now, x, y, reach))
                     return;
+
                 if (program.HasExited)
                     Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
             }
         }
+
         throw new TimeoutException($"Nothing answered at {x}, {y}");
     }
 
@@ -69,6 +72,7 @@ internal sealed class VirtualScreen : IDisposable
             for (var dy = -reach; dy <= reach; dy++)
                 if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy))
                     return true;
+
         return false;
     }
 
@@ -76,20 +80,25 @@ internal sealed class VirtualScreen : IDisposable
     public SKBitmap Look()
     {
         var dump = Run("xwd", ["-root", "-silent"]);
+
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
+
         int headerSize = Number(0);
         int width = Number(4);
         int height = Number(5);
         int rowBytes = Number(12);
         int colors = Number(19);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+
         // A pixel has four bytes, but three where the window leaves a part of the screen free.
         var pixels = new byte[width * height * 4];
         int step = Number(11) / 8;
         pixels.AsSpan().Fill(byte.MaxValue);
+
         for (var row = 0; row < height; row++)
             for (var x = 0; x < width; x++)
                 dump.AsSpan(headerSize + colors * 12 + row * rowBytes + x * step, 3).CopyTo(pixels.AsSpan((row * width + x) * 4));
+
         pixels.CopyTo(bitmap.GetPixelSpan());
         return bitmap;
     }
@@ -102,10 +111,12 @@ internal sealed class VirtualScreen : IDisposable
             var picture = Look();
             if (wanted(picture))
                 return picture;
+
             picture.Dispose();
             if (program.WaitForExit(100))
                 Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
         }
+
         throw new TimeoutException($"{what} did not appear in {seconds} seconds");
     }
 
@@ -123,6 +134,7 @@ internal sealed class VirtualScreen : IDisposable
         process.WaitForExit();
         if (process.ExitCode != 0)
             throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
+
         return output.ToArray();
     }
 }

@@ -25,6 +25,7 @@ public sealed class TakeoutStep : TaskStep
             player.Tap("card/btn_ok");
         if (!player.TryTap("btn_begin"))
             return false;
+
         CookAndReturn(player);
         return true;
     }
@@ -34,10 +35,12 @@ public sealed class TakeoutStep : TaskStep
     {
         player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
         player.Wait(1.5);
+
         if (player.World.FindAny<cooking_zodizi>() == null)
             DessertCook.For(player).Cook();
         else
             new Barista(player).Make();
+
         player.WaitUntil(() => player.IsInHub || player.TryTap("backButton"), "the way back");
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
@@ -53,18 +56,22 @@ public sealed class TakeoutHabit : Habit
     {
         if (player.Seen("btn_delivery") == null)
             return;
+
         for (int boards = player.IsGreedy ? int.MaxValue : UsualBoards; boards > 0; boards--)
         {
             while (TakeoutStep.Cook(player))
                 player.Settle();
+
             if (player.TryAdvert("btn_send"))
             {
                 while (player.TryTap("btn_finish"))
                     player.Tap("card/btn_ok");
             }
+
             OpenBoxes(player);
             if (boards == 1 || !player.TryAdvert("btn_refresh"))
                 return;
+
             player.Settle();
         }
     }
@@ -130,6 +137,7 @@ public sealed class TakeoutStepTests
         var player = FollowGuideToFirstOrder(hub);
         if (cooks)
             TakeoutStep.CookAndReturn(player);
+
         player.Settle();
 
         Assert.Equal(cooks ? TakeoutStatus.Finished : TakeoutStatus.Open, Board.goodsList[0].status);

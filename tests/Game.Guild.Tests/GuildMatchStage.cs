@@ -36,6 +36,7 @@ internal sealed class GuildMatchStage : IDisposable
         ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
         for (int play = 0; play < played; play++)
             Match.SetJoinTimes();
+
         Enter(World);
     }
 
@@ -102,13 +103,16 @@ internal sealed class GuildMatchStage : IDisposable
             World.Advance(.2);
             if (!board.Rules.IsAtRest || !board.Rules.TakesMoves || mind.Choose() is not { } move)
                 continue;
+
             int left = board.Step;
             Swap(board, move);
             if (board.Step == left && !board.gameover)
                 throw new InvalidOperationException("The board doesn't feel the pointer");
+
             if (board.Step == 0)
                 afterLastMove?.Invoke();
         }
+
         World.Advance(8);
     }
 
@@ -124,6 +128,7 @@ internal sealed class GuildMatchStage : IDisposable
             World.Input.Release(to.X, to.Y);
             World.Tick();
         }
+
         World.Advance(.1);
     }
 

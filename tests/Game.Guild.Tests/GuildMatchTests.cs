@@ -161,7 +161,9 @@ public sealed class GuildMatchTests
             stage.PlayOut();
             gathered = Multiplied(Board!.TargetSum);
         }
+
         Assert.True(gathered > 0);
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -181,6 +183,7 @@ public sealed class GuildMatchTests
             stage.Tap("BtnStart");
             Match.KeepHarvest(20);
         }
+
         var line = new PaymentStage.Line(new LocalServer.GameServer(GameContent.Index, files, clock))
         {
             IsBroken = path => path.EndsWith("selectguild.html", StringComparison.Ordinal),
@@ -204,8 +207,10 @@ public sealed class GuildMatchTests
             stage.Tap("BtnStart");
             gathered = Match.KeepHarvest(20);
         }
+
         var server = new EditedServer(new LocalServer.GameServer(GameContent.Index, files, clock));
         server.Edit("joinguildactivities", null);
+
         using (var hub = new HubStage(online: true, files: files, server: server, clock: clock))
         {
             hub.World.Advance(1);
@@ -215,6 +220,7 @@ public sealed class GuildMatchTests
             gathered += Match.KeepHarvest(10);
             Assert.Equal(0, Money(Reward));
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -261,6 +267,7 @@ public sealed class GuildMatchTests
             stage.PayForPlay();
             Assert.Equal(0, Money(MoneyType.Diamond));
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -339,6 +346,7 @@ public sealed class GuildMatchTests
             Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
             before.World.Advance(3);
         }
+
         clock.Now = FirstDay.AddDays(3).AddHours(1);
         using var hub = new HubStage(files: files, shopLevel: 20, online: true, clock: clock);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
@@ -408,9 +416,11 @@ public sealed class GuildMatchTests
                 stage.Settle(Gathered);
                 stage.Hub.PressBack();
             }
+
             Assert.Equal(sum, Money(Reward));
             Assert.Equal(sum, Match.GetMyDevoteInGuild());
         }
+
         for (int start = 0; start < 2; start++)
         {
             using var hub = new HubStage(online: true, files: files, clock: clock);
@@ -420,6 +430,7 @@ public sealed class GuildMatchTests
             Assert.Equal(start > 0, letter.isUsed);
             if (start > 0)
                 continue;
+
             hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
             hub.TapSeen("btn_claim");
             Assert.True(Money(MoneyType.Diamond) > before);
@@ -481,6 +492,7 @@ public sealed class GuildMatchTests
         Match.GetGuildActives(_ => { });
         Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit);
         stage.World.Advance(2);
+
         for (int tries = 0; tries < 8 && stage.World.Scenes.Active.Name != "Davo3V"; tries++)
         {
             if (Forms.Contains(nameof(PopuMessageUIForm)))
@@ -491,8 +503,10 @@ public sealed class GuildMatchTests
                 stage.Tap("ButtonClose");
             else
                 stage.Hub.PressBack();
+
             stage.World.Advance(3);
         }
+
         Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
     }
 

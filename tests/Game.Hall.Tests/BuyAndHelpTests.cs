@@ -17,6 +17,7 @@ public sealed class BuyAndHelpTests : PopupStage
         popup.SetCallBuy(heard.Add);
         foreach (string button in (string[])["btn_subtract", "btn_add", "btn_add", "btn_add", "btn_subtract"])
             Tap(popup, button);
+
         Assert.Equal("3", Words(popup.Object.Need("img_number")));
         Assert.Equal($"购买 {3L * price}", Words(popup.Object.Need("btn_buy")));
         Tap(popup, "btn_buy");
@@ -36,6 +37,7 @@ public sealed class BuyAndHelpTests : PopupStage
         var popup = Offer(1);
         for (int i = 0; i < 1001; i++)
             Tap(popup, "btn_add");
+
         Assert.Equal("999", Words(popup.Object.Need("img_number")));
         Tap(popup, "btn_buy");
         Assert.Equal(5000, Records.PlayerData.allIncome);

@@ -23,6 +23,7 @@ public sealed class ComposeTipsTests : PopupStage
     {
         foreach (string button in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Tap(book, button);
+
         World.Advance(0.1);
         var list = book.Object.Need<RowsView>("RecipePanel/View2/List");
         Assert.Equal(count, list.Count);
@@ -46,6 +47,7 @@ public sealed class ComposeTipsTests : PopupStage
             else
                 Tap(book, button);
         }
+
         World.Advance(0.1);
         Assert.Equal(before, Materials());
         World.Advance(seconds);
@@ -57,6 +59,7 @@ public sealed class ComposeTipsTests : PopupStage
     {
         foreach (string button in (string[])["Technique", "View1Btn", "View2Btn"])
             Tap(book, button);
+
         Assert.Equal(["View2"], Playing());
         World.Advance(5 * 5.8);
         Assert.Empty(Playing());
@@ -76,6 +79,7 @@ public sealed class ComposeTipsTests : PopupStage
     {
         foreach (string button in (string[])["Technique", "NextPage", "View3Btn"])
             Tap(book, button);
+
         World.Advance(5);
         Tap(book, "View3Btn");
         World.Advance(1);

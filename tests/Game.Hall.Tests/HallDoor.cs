@@ -60,6 +60,7 @@ public abstract class HallDoor : IDisposable
         Start();
         if (Words.Contains("存档损坏"))
             Tap("btn_confirm");
+
         Tap("btnGuestLogin", wait);
     }
 

@@ -50,6 +50,7 @@ public abstract class LevelPopupStage : IDisposable
             Stage.Tap(20, 20);
         else
             Stage.Tap(Part(deed));
+
         World.Tick();
     }
 }

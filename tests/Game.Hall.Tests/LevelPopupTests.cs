@@ -51,6 +51,7 @@ public sealed class LevelPopupTests : LevelPopupStage
                 Manager.ShowSettingDialog(Tell("no"), Tell("yes"));
                 break;
         }
+
         Hud.AddDialog(name);
         Assert.Equal(name, Open.Single().Frame.Name);
         Do(deed);

@@ -63,6 +63,7 @@ public sealed class LoginHazardTests : HallDoor
         Records.ZodiziMatchData!.matchRewardState = 1;
         ClientDefineFunction.Save(Records.ZodiziMatchData);
         Enter();
+
         // All that follows the login at once, then each step of the way in.
         foreach (var pages in Entry.Select(page => new[] { page }).Prepend([.. Server.Asked.Except(Entry)]).ToArray())
         {
@@ -71,6 +72,7 @@ public sealed class LoginHazardTests : HallDoor
             Enter(6);
             if (Scene == House)
                 continue;
+
             Assert.True(pages.Length == 1, "What follows the login kept the player out: " + Words);
             Tap("btn_confirm", 1);
             Assert.Equal(Door, Scene);
@@ -130,11 +132,13 @@ public sealed class LoginHazardTests : HallDoor
 
         Enter();
         Server.Replacements["flist"] = $$"""{"STE": [{"physicals": "{{(isStillThere ? Gift : "")}}"}]}""";
+
         for (int look = 0; look < 2; look++)
         {
             ResqusetTool.Instance.RequestFriendsMessage(null);
             World.Advance(1);
         }
+
         Assert.Equal(before + bottles, Bottles());
     }
 
@@ -257,6 +261,7 @@ public sealed class LoginHazardTests : HallDoor
         Records.UserFriends!.askHelpLevelHistory.Add(MatchDay);
         if (isOpening)
             FallSilent();
+
         World.Scenes.LoadNow(House);
         World.Advance(4);
         FallSilent();

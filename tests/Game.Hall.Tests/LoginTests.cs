@@ -71,6 +71,7 @@ public sealed class LoginTests : HallDoor
             ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 3;
             ProxyCollection.playerProxy.SaveData();
         }
+
         Enter();
         string id = Hub.userId;
         Assert.Equal(House, Scene);
@@ -87,6 +88,7 @@ public sealed class LoginTests : HallDoor
             Assert.Equal(3, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
             Rename("小夏");
         }
+
         Enter();
         Assert.Equal(House, Scene);
         Assert.Equal(777, Records.PlayerData!.allIncome);
@@ -142,19 +144,23 @@ public sealed class LoginTests : HallDoor
 
         if (isLost)
             Server.Edit("syncinfo", null);
+
         Enter();
         Assert.Contains("即将加载", Words);
         long asked = GameRule.Time.current;
         World.Advance(300);
         Tap(button, 3);
+
         if (isLost)
         {
             Assert.Contains("同步存档失败", Words);
             Tap("btn_confirm", 3);
         }
+
         Assert.Equal(scene, Scene);
         Assert.False(ShowsLoading);
         Assert.Equal(coins, Records.PlayerData!.allIncome);
+
         // The clocks have gone on while the player was thinking.
         Assert.InRange(GameRule.Time.current - asked, 300, 310);
         Assert.InRange(KVX.Rule.Time.GetCurrentTime() - asked, 300, 310);
@@ -172,11 +178,13 @@ public sealed class LoginTests : HallDoor
         Enter();
         int stars = Records.PlayerData!.allStar;
         Order(OrderInfo.Paid, true);
+
         if (isKnownThere)
         {
             Gloabal.RecordTool.Send(SharedAccount.UploadNext);
             World.Advance(0.5);
         }
+
         FindLetter().isUsed = false;
         ProxyCollection.emailProxy.Save();
         LeaveLongAgo();
@@ -337,6 +345,7 @@ public sealed class LoginTests : HallDoor
         Enter();
         int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
         string id = Hub.userId;
+
         // The server's save may be an older one. With its lower count, the next upload would be refused.
         SharedAccount.CountOnFrom(Hub.record_number + 1);
         int number = Hub.record_number;
@@ -388,6 +397,7 @@ public sealed class LoginTests : HallDoor
         {
             Files.Write(file, System.Text.Encoding.UTF8.GetBytes(content));
         }
+
         Enter();
         Assert.Equal(House, Scene);
         Assert.False(ShowsLoading);
@@ -400,6 +410,7 @@ public sealed class LoginTests : HallDoor
         using var hub = new LoginStage(Files, isOnline: true, Server);
         if (!Hub.checkedUserAgreement)
             hub.Tap("checkbutton");
+
         hub.Enter();
         play(hub);
         Assert.Equal("Davo3V", hub.Scene);

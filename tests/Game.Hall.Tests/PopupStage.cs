@@ -77,6 +77,7 @@ public abstract class PopupStage : IDisposable
     {
         for (int tick = 0; tick < 600 && !condition(); tick++)
             World.Tick();
+
         Assert.True(condition());
     }
 

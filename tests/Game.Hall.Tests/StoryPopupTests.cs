@@ -44,6 +44,7 @@ public sealed class StoryPopupTests : PopupStage
         Tap(story, Continue);
         for (double waited = 0; waited < after && !HasEnded(story); waited += Clock.Step)
             World.Tick();
+
         World.Tap(end, 0.2);
         Assert.True(HasEnded(story));
         World.Tap(end, 1);
@@ -126,6 +127,7 @@ public sealed class StoryPopupTests : PopupStage
         StorySamples.MakePlayer();
         var stories = Records.StoryEditData!.datas.FindAll(row => row.show_position == 0);
         Assert.NotEmpty(stories);
+
         foreach (var row in stories)
         {
             Records.UserData!.sex = row.id.EndsWith('B') ? 1 : 0;
@@ -237,6 +239,7 @@ public sealed class StoryPopupTests : PopupStage
             World.Advance(0.35);
             chat.CallClickNextStory();
         }
+
         World.Advance(0.1);
     }
 
@@ -253,8 +256,10 @@ public sealed class StoryPopupTests : PopupStage
                 answers.FindDeep($"btn_selection_{choice + 1}")!.Get<Button>()!.Click();
             else
                 story.CallClickNext();
+
             World.Advance(0.32);
         }
+
         Assert.True(story.btnClose!.Object.ActiveSelf, $"{storyId} doesn't end");
         var lines = ResourceManager.EditorCommon.GetChapterEditorDataById(
             ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId)!.dialogues)!.dialogues;
@@ -300,6 +305,7 @@ public sealed class StoryReportTests
         hall.World.Advance(1);
         for (int i = 0; i < taps; i++)
             hall.Player.Tap(StoryPopupTests.Continue, wait: 3);
+
         hall.Player.Tap("btn_return");
         string? told = hall.Asked.SingleOrDefault(ask => ask.Page == "saveZodiziStory").Data;
         Assert.Equal(report?.Trim(), told?[(told.IndexOf(',') + 1)..^1]);

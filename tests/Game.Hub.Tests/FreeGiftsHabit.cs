@@ -14,6 +14,7 @@ public sealed class FreeGiftsHabit : Habit
     {
         if (!IsNewDay(player))
             return;
+
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.Sign))
             SignIn(player);
         if (ShopUnlock.IsEntrancenOpened(UnlockEntranceType.RMBShop))
@@ -30,9 +31,11 @@ public sealed class FreeGiftsHabit : Habit
                 player.Tap(day.Object, 1);
                 if (!player.TryTap("btn_get", 2))
                     break;
+
                 Close(player, all: 2);
             }
         }
+
         player.Settle();
     }
 
@@ -45,6 +48,7 @@ public sealed class FreeGiftsHabit : Habit
             Close(player, all: 1);
         if (player.IsGreedy)
             BuyEach(player, title => title != FreeDiamonds);
+
         player.Tap("tabs/Gift2", 1);
         BuyEach(player, title => player.IsGreedy || title == SmallestGoldPack);
         player.Settle();
@@ -57,6 +61,7 @@ public sealed class FreeGiftsHabit : Habit
         {
             if (Offers(player).Find(offer => TitleOf(offer) == title) is not { } offer)
                 continue;
+
             player.Tap(offer, 1);
             player.TryTap("btn_pay", 3);
             Close(player, all: 1);
@@ -77,6 +82,7 @@ public sealed class FreeGiftsHabit : Habit
         {
             if (presses == 20)
                 throw player.Stuck("something doesn't hear the back key");
+
             player.PressBack();
         }
     }

@@ -16,6 +16,7 @@ public sealed class FurnishHabit : Habit
     {
         if (ShopUnlock.Level < FirstLevel || !IsNewDay(player))
             return;
+
         Shopkeeping.GoTo(player, ShopType.Zodizi);
         player.Tap("btn_furniture", 1);
         var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
@@ -26,12 +27,15 @@ public sealed class FurnishHabit : Habit
             int row = Yard.GetFurnitures(ShopType.Zodizi, place).FindIndex(IsCheap);
             if (row < 0)
                 continue;
+
             player.LookAt(spot);
             player.Tap(spot.Need("FurniturePlaceItem/icon"));
             if (player.TryTap($"item{row}", 1.3))
                 player.BuyFurniture(row);
+
             break;
         }
+
         player.Settle();
         player.TryTap("btn_back");
     }

@@ -26,6 +26,7 @@ public sealed class GreetingTests
             Assert.Equal([dialog], hub.Dialogs);
             hub.PressBack();
         }
+
         Assert.Empty(hub.Dialogs);
         Assert.Equal("", User.changeNameTimestamp);
         Assert.Equal(50, ProxyCollection.yardProxy.data!.hangupMoney1);
@@ -68,6 +69,7 @@ public sealed class GreetingTests
         hub.TapSeen("btn_ok");
         Assert.Equal(refusal == null, User.nickname == name && name != "");
         Assert.Equal(refusal == null, User.changeNameTimestamp != "");
+
         if (refusal == null)
             Assert.Empty(hub.Dialogs);
         else
@@ -104,6 +106,7 @@ public sealed class GreetingTests
         using var hub = new HubStage(before: () => Calendar.statusList[29] = 0);
         long diamonds = Money(MoneyType.Diamond);
         long tickets = Money(MoneyType.LotteryTicket);
+
         foreach (var (list, index, waits) in ((string, int, bool)[])
             [("specialDays", 0, false), ("days", 1, false), ("days", 0, true), ("days", 0, false), ("specialDays", 0, true)])
         {
@@ -111,9 +114,11 @@ public sealed class GreetingTests
             Assert.Equal(waits, hub.Find("btn_get").Active);
             if (waits)
                 hub.TapSeen("btn_get", 2);
+
             hub.PressBack();
             Assert.Equal(["SignInUIForm"], hub.Dialogs);
         }
+
         Assert.Equal(diamonds + 20, Money(MoneyType.Diamond));
         Assert.Equal(tickets + 2, Money(MoneyType.LotteryTicket));
         Assert.Contains("登陆天数  1/30", hub.Words);
@@ -142,10 +147,12 @@ public sealed class GreetingTests
         long hearts = Money(MoneyType.Heart);
         var tapped = hub.Seen(button);
         hub.TapAt(tapped, 0.6);
+
         if (advert > 0)
             hub.WatchAdvert(advert);
         else if (times > 1)
             hub.TapAt(tapped, 2);
+
         Assert.Equal(gold + (500 * times), Money(MoneyType.Gold));
         Assert.Equal(hearts + (7 * times), Money(MoneyType.Heart));
         Assert.Equal(times == 0, HangupCommand2.HasEarnings);

@@ -23,6 +23,7 @@ public sealed class HarvestTests
 
         if (isCutShort)
             flight.Object.ActiveSelf = false;
+
         hub.World.Advance(isCutShort ? 0.5 : 2);
         Assert.False(UIManager.GetInstance().IsExsitUIForm("MaskDialog"));
         Assert.DoesNotContain(name + "+2", hub.Words);

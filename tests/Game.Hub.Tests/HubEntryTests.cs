@@ -79,6 +79,7 @@ public sealed class HubEntryTests
             hub.TapSeen("back/btn_back");
         else
             SmallGameMgr.Instance.ExitGame();
+
         hub.World.Advance(1);
         Assert.Equal(GuideType.FruitMachine, GuideCommand.GetCurrentGuide());
     }
@@ -169,6 +170,7 @@ public sealed class HubEntryTests
             hub.World.Tick();
             Assert.Equal("1/1", hub.Read("Bar"));
         }
+
         using (var hub = new HubStage(shopLevel: 1, files: files))
         {
             Assert.Equal("1/1", hub.Read("Bar"));

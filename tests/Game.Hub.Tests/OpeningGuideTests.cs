@@ -23,9 +23,11 @@ public sealed class OpeningGuideTests
             Assert.Contains("新来的店长", hub.Words);
             for (int i = 0; i < 3; i++)
                 Read(hub);
+
             Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
             Assert.DoesNotContain("新来的店长", hub.Words);
         }
+
         using (new HubStage(shopLevel: 1, files: files, guides: true))
         {
             Assert.NotEqual(GuideType.Welcome, GuideCommand.GetCurrentGuide());
@@ -102,6 +104,7 @@ public sealed class OpeningGuideTests
         Assert.DoesNotContain("是否退出游戏", hub.Words);
         for (int i = 0; i < 3; i++)
             Read(hub);
+
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
     }
 
@@ -113,6 +116,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(4);
         Read(hub);
         Read(hub);
+
         // The first tap shows all words, the second one goes on while the guest is still on her way.
         hub.Tap("Bubble");
         hub.Tap("Bubble");
@@ -152,6 +156,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(4);
         for (int i = 0; i < 6 && GuideCommand.GetCurrentGuide() != GuideType.None; i++)
             Read(hub, 5);
+
         Assert.Equal(60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
     }
 
@@ -194,6 +199,7 @@ public sealed class OpeningGuideTests
         long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         TalkUntilTheBadgeIsToBeHeld(hub);
         Assert.Empty(hub.World.Find("ground/Frame_Cat")!.Children);
+
         // A guest who was at that table when the shop opened may have paid before the guide sent everybody out.
         long lying = hub.World.Find("plateRoot/coinPile_8")?.Get<CoinPile>()!.CoinCountNum ?? 0;
 
@@ -293,6 +299,7 @@ public sealed class OpeningGuideTests
         {
             for (int i = 0; i < 6; i++)
                 Read(hub, 5);
+
             hub.World.Advance(5);
             Davo3V4GuideCommand.StartGuide(GuideType.AddTablesAndChairs);
         }
@@ -301,12 +308,15 @@ public sealed class OpeningGuideTests
             bag.UpdateMoney(MoneyType.Gold, -bag.GetMoney(MoneyType.Gold));
             Assert.False(GuideCommand.IsNeedStartGuide(GuideType.AddTablesAndChairs));
         }
+
         long gold = bag.GetMoney(MoneyType.Gold);
+
         for (int i = 0; i < 6; i++)
         {
             if (GuideCommand.GetCurrentGuide() != GuideType.None)
                 Read(hub, 7);
         }
+
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         var state = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.AddTablesAndChairs);
@@ -329,6 +339,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(0.1);
         if (isChoosing)
             KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+
         hub.World.Advance(1);
         Assert.Equal(isChoosing ? GuideType.None : GuideType.AddTablesAndChairs, GuideCommand.GetCurrentGuide());
     }
@@ -345,6 +356,7 @@ public sealed class OpeningGuideTests
             gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
             hub.World.Advance(0.1);
         }
+
         using (var hub = OpenForGuide())
         {
             Assert.Equal(gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
@@ -360,11 +372,13 @@ public sealed class OpeningGuideTests
         hub.World.Advance(4);
         for (int i = 0; i < 4; i++)
             Read(hub);
+
         hub.World.Advance(2);
         Assert.Contains("真合适", hub.Words);
         Assert.False(Covers(hub.Find("Bubble"), PlaceOf(NewTable)), "The words hide the table of which they speak.");
         for (int i = 0; i < 2; i++)
             Read(hub);
+
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
@@ -384,6 +398,7 @@ public sealed class OpeningGuideTests
         using var hub = OpenForGuide(level: 25, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.ChangeShop])]);
         for (int i = 0; i < 4; i++)
             Read(hub);
+
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
         Assert.True(hub.Find("btn_furniture").Active);

@@ -23,6 +23,7 @@ public sealed class PurchaseTests
         hub.World.Advance(1);
         if (isCutOff)
             SysConfig.Jc_Help = Till.That(answer: "");
+
         hub.TapSeen("btn_pay", 1);
         var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);
         if (isCutOff)
@@ -30,6 +31,7 @@ public sealed class PurchaseTests
             OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
             hub.World.Routines.Run(new LoginScene.FollowUpRequests().OtherRequest());
         }
+
         hub.World.Advance(3);
         Pay.CheckAllOrderComplete();
         Assert.Equal(OrderStatus.OrderComplete, order.orderState);
@@ -134,6 +136,7 @@ public sealed class PurchaseTests
         {
             if (method!.Name == nameof(IChannel.CallFunction) && answer.Length > 0)
                 RequestManager.Tell("OnIAPayResp", answer);
+
             return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
         }
     }

@@ -70,6 +70,7 @@ public sealed class TappableThingsTests
 
         MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
         Assert.Equal(1, Shown("unlock"));
+
         int Shown(string row) => stand.Object.Find(row)!.Children.Count(slot => slot.Active && slot.Children.Count == 1);
     }
 }

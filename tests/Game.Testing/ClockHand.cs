@@ -11,6 +11,7 @@ public static class ClockHand
         var wait = new TimeSpan(hour, minute, second) - clock.Now.TimeOfDay;
         if (wait <= TimeSpan.Zero)
             wait += TimeSpan.FromDays(1);
+
         clock.Pass(wait.TotalSeconds);
     }
 }

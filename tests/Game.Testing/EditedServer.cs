@@ -45,6 +45,7 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
             await Task.Delay(Timeout.Infinite, stop);
         if (Files.TryGetValue(page, out byte[]? file))
             return new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+
         var response = await base.SendAsync(request, stop);
         Asked.Add(page);
         if (Replacements.TryGetValue(page, out string? text))
@@ -58,6 +59,7 @@ public sealed class EditedServer(HttpMessageHandler server) : DelegatingHandler(
         {
             answer[name] = value?.DeepClone();
         }
+
         return Signed(response, answer.ToJsonString(), envelope.Timestamp!);
     }
 

@@ -40,6 +40,7 @@ public sealed class HubStage : IDisposable
         Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!.statusList[29] = 1;
         if (online)
             ProxyCollection.userProxy.data.userId = "7";
+
         ShopUnlock.CheckUnlock(false);
         before?.Invoke();
         World.Scenes.LoadNow("Davo3V");

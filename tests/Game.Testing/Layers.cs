@@ -44,6 +44,7 @@ internal sealed class Layers : IDisposable
                     All.Add(LayerOf(order, entry.Placed, camera));
             }
         }
+
         Front = Math.Max(All.FindLastIndex(IsPage), 0);
     }
 
@@ -66,9 +67,11 @@ internal sealed class Layers : IDisposable
     {
         if (layer.Alpha * layer.Visual.Tint.Alpha < Opaque)
             return 0;
+
         var part = SKRect.Intersect(SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip), area);
         if (AreaOf(part) <= Corner * AreaOf(area))
             return 0;
+
         return (float)Draw(layer, area, coarse).Average(pixel => pixel.Alpha > Opaque ? 1 : 0);
     }
 
@@ -90,6 +93,7 @@ internal sealed class Layers : IDisposable
         {
             clip.Intersect(Renderer.Flat(mask.DrawingToWorld * camera.ToScreen).MapRect(mask.Area));
         }
+
         var toScreen = Renderer.Flat(placed.Visual.DrawingToWorld * camera.ToScreen);
         return new Layer(placed.Visual, toScreen, clip, order.AlphaOf(placed));
     }
@@ -99,9 +103,11 @@ internal sealed class Layers : IDisposable
     {
         if (layer.Visual is GuideShade)
             return true;
+
         bool isClear = layer.Alpha * layer.Visual.Tint.Alpha < Faint * byte.MaxValue;
         if (!layer.Visual.CatchesPointer || isClear && !shades.Contains(layer.Visual.Object.Name))
             return false;
+
         var area = SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip);
         return area.Width > 0.9f * screen.Width && area.Height > 0.85f * screen.Height;
     }

@@ -64,6 +64,7 @@ public sealed class LoginStage : IDisposable
         Facade.GetInstance().SendCommand("Login", type, "LoginRequest");
         if (answer != null)
             RequestManager.Tell("OnLoginResp", answer);
+
         World.Advance(1);
     }
 

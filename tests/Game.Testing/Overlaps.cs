@@ -53,6 +53,7 @@ public sealed class Overlaps
         var found = Look(world);
         if (found.Count == 0)
             return found;
+
         world.Advance(LongestShow);
         return [.. Look(world).Intersect(found)];
     }
@@ -70,16 +71,19 @@ public sealed class Overlaps
         {
             var layer = layers.All[i];
             var button = layer.Visual.Object;
+
             // A button that catches nothing is the picture of one, in a row that takes the taps.
             if (!layer.Visual.CatchesPointer || layer.Alpha < Faint || button.Get<TapControl>() is not { Answers: true })
                 continue;
             if (tuckedAway.Any(button.FullPath.Contains))
                 continue;
+
             var rect = button.Rect!;
             var whole = layer.ToScreen.MapRect(SKRect.Create(rect.Min.X, -rect.Max.Y, rect.Width, rect.Height));
             var shown = SKRect.Intersect(whole, layer.Clip);
             if (Layers.AreaOf(whole) < 1)
                 continue;
+
             if (Layers.AreaOf(shown) < EnoughOfButton * Layers.AreaOf(whole))
             {
                 if (button.GetAbove<ScrollView>() == null)
@@ -111,12 +115,14 @@ public sealed class Overlaps
                 world.Pointer.HitsAt(new Vector2(x, y), hits);
                 if (hits.Count == 0 || IsWithin(hits[0].Object, button))
                     continue;
+
                 thief = hits[0].Object;
                 taken++;
                 if (row == Middle && column == Middle)
                     return thief;
             }
         }
+
         return taken > (1 - EnoughOfButton) * TouchesAcross * TouchesAcross ? thief : null;
     }
 
@@ -125,6 +131,7 @@ public sealed class Overlaps
         var button = layers.All[index].Visual;
         if (button.Tint.Alpha == 0)
             return null;
+
         for (int i = index + 1; i < layers.All.Count; i++)
         {
             var above = layers.All[i].Visual;
@@ -133,6 +140,7 @@ public sealed class Overlaps
             if (layers.OpacityOf(layers.All[i], area) > HidesButton)
                 return above.Object;
         }
+
         return null;
     }
 
@@ -143,11 +151,13 @@ public sealed class Overlaps
         {
             if (layers.All[i].Visual is not TextVisual { Length: > 0 } text || layers.All[i].Alpha * text.Tint.Alpha < Readable)
                 continue;
+
             foreach (var line in LinesOf(text))
             {
                 var area = SKRect.Intersect(layers.All[i].ToScreen.MapRect(line), layers.All[i].Clip);
                 if (area.Width < 4 || area.Height < 8)
                     continue;
+
                 var (cover, share) = MostOver(i, area);
                 if (share < HidesLine)
                     lines.Add((i, area));
@@ -155,6 +165,7 @@ public sealed class Overlaps
                     yield return $"{Name(i)} is covered by {cover!.FullPath}";
             }
         }
+
         for (int i = 0; i < lines.Count; i++)
         {
             for (int k = i + 1; k < lines.Count; k++)
@@ -169,6 +180,7 @@ public sealed class Overlaps
     private (SceneObject? Cover, float Share) MostOver(int index, SKRect area)
     {
         (SceneObject? Cover, float Share) most = default;
+
         // The rows of a list pass beneath what stands at its ends.
         var list = layers.All[index].Visual.Object.GetAbove<ScrollView>()?.Object;
         for (int i = index + 1; i < layers.All.Count; i++)
@@ -176,10 +188,12 @@ public sealed class Overlaps
             var above = layers.All[i].Visual;
             if (above is TextVisual or Particles || list != null && !IsWithin(above.Object, list))
                 continue;
+
             float share = layers.OpacityOf(layers.All[i], area);
             if (share > most.Share)
                 most = (above.Object, share);
         }
+
         return most;
     }
 
@@ -188,14 +202,17 @@ public sealed class Overlaps
     {
         var below = (TextVisual)layers.All[lower.Index].Visual;
         var above = (TextVisual)layers.All[upper.Index].Visual;
+
         // The same words twice are a text with its shadow.
         if (below == above || below.Text == above.Text)
             return false;
+
         var reach = upper.Area;
         reach.Inflate(above.OutlineWidth, above.OutlineWidth);
         var area = SKRect.Intersect(lower.Area, reach);
         if (area.Width < 2 || area.Height < 2)
             return false;
+
         float outline = below.OutlineWidth;
         below.OutlineWidth = 0;
         float hidden = layers.Shared(layers.All[lower.Index], layers.All[upper.Index], area);
@@ -213,6 +230,7 @@ public sealed class Overlaps
         {
             if (i < layout.Length && layout.LineOf(i) == layout.LineOf(start))
                 continue;
+
             var line = text.BoxOf(start);
             line.Right = text.BoxOf(i - 1).Right;
             line.Inflate(0, -line.Height * (1 - Ink) / 2);
@@ -228,6 +246,7 @@ public sealed class Overlaps
             if (o == outer)
                 return true;
         }
+
         return false;
     }
 }

@@ -10,6 +10,7 @@ internal static class PassingCats
         const int LongestWait = 60;
         if (target.GetAbove<YardCat3D>() != null)
             return;
+
         var hits = new List<PointerHit>();
         for (int seconds = 0; seconds < LongestWait && world.DrawOrder.CenterOnScreen(target) is { } at; seconds++)
         {
@@ -17,6 +18,7 @@ internal static class PassingCats
             world.Pointer.HitsAt(at, hits);
             if (hits is not [var first, ..] || first.Object.GetAbove<YardCat3D>() == null)
                 return;
+
             world.Advance(1);
         }
     }

@@ -134,11 +134,13 @@ public sealed class FolderOrderTests
                 {
                     Check(type, PlaceOf(type), NamedBy(type));
                 }
+
                 foreach (var method in MethodsOf(type))
                 {
                     Check(type, PlaceOf(method), NamedBy(method));
                 }
             }
+
             return found.ToLookup(reference => reference.Key, reference => reference.Name);
 
             void Check(Type user, int place, IEnumerable<MemberInfo?> named)
@@ -168,6 +170,7 @@ public sealed class FolderOrderTests
             var signature = method.GetParameters().Select(parameter => parameter.ParameterType).Append((method as MethodInfo)?.ReturnType);
             if (method.GetMethodBody() is not { } body)
                 return signature;
+
             var ofType = method.DeclaringType!.GetGenericArguments();
             var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
             return
@@ -203,11 +206,13 @@ public sealed class FolderOrderTests
                 {
                     operation = (longCode << 8) | code[at++];
                 }
+
                 var operand = Operands[(ushort)operation];
                 if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType)
                 {
                     yield return BitConverter.ToInt32(code, at);
                 }
+
                 at += operand switch
                 {
                     OperandType.InlineNone => 0,
@@ -231,6 +236,7 @@ public sealed class FolderOrderTests
                 return -1;
             if (member is MethodBase method && PlaceOfCode(method) is { } place)
                 return place;
+
             return PlaceOf(member as Type ?? member.DeclaringType!);
         }
 
@@ -241,11 +247,13 @@ public sealed class FolderOrderTests
             {
                 int elsewhere = type.DeclaringType is { } outer ? PlaceOf(outer) : -1;
                 var ofCode = MethodsOf(type).Select(PlaceOfCode).OfType<int>();
+
                 // Generated files lie in no folder.
                 var known = ofCode.Concat(FilesOf(type).Select(PlaceOf)).Where(folder => folder >= 0);
                 place = known.DefaultIfEmpty(elsewhere).Min();
                 places.Add(type, place);
             }
+
             return place;
         }
 
@@ -254,6 +262,7 @@ public sealed class FolderOrderTests
             var code = symbols.GetMethodDebugInformation(MetadataTokens.MethodDefinitionHandle(method.MetadataToken & RowOfToken));
             if (code.SequencePointsBlob.IsNil)
                 return null;
+
             // One method sets the first values of all fields, also those of other files.
             return code.Document.IsNil ? code.GetSequencePoints().Max(point => PlaceOf(point.Document)) : PlaceOf(code.Document);
         }
@@ -264,6 +273,7 @@ public sealed class FolderOrderTests
             int start = path.LastIndexOf(Sources, StringComparison.Ordinal);
             if (start < 0)
                 return -1;
+
             string folder = path[(start + Sources.Length)..].Split('/')[0];
             Assert.Contains(folder, Order);
             return Array.IndexOf(Order, folder);
@@ -276,6 +286,7 @@ public sealed class FolderOrderTests
                 var entry = symbols.GetCustomDebugInformation(handle);
                 if (symbols.GetGuid(entry.Kind) != TypeDocuments)
                     continue;
+
                 var rows = symbols.GetBlobReader(entry.Value);
                 while (rows.RemainingBytes > 0)
                 {

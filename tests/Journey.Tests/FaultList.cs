@@ -39,6 +39,7 @@ internal sealed class FaultList : IDisposable
     {
         if (level != LogLevel.Error || RandomPlayer.IsWanted(message))
             return;
+
         if (!onlyExceptions || message.Contains("Exception", StringComparison.Ordinal))
             Add(message.Split('\n')[0], message);
     }

@@ -33,17 +33,20 @@ internal sealed class FormWays(JourneyPlayer player)
         {
             string[][] tries = [.. next];
             next.Clear();
+
             foreach (string[] way in tries)
             {
                 // A button that pays would do so each time that the way is gone.
                 long purse = CountMoney();
                 if (!TryGo(way) || CountMoney() < purse || !seen.Add(PartsInSight()))
                     continue;
+
                 found.Add(way);
                 if (length == 1 || seen.Add(player.Dialogs[^1]))
                     next.AddRange(Buttons().Except(way).Take(ButtonsOfForm).Select(step => (string[])[.. way, step]));
             }
         }
+
         return found;
     }
 
@@ -53,8 +56,10 @@ internal sealed class FormWays(JourneyPlayer player)
         GoHome();
         if (!Array.TrueForAll(way, TryStep))
             return false;
+
         for (int seconds = 0; seconds == 0 || (seconds < 10 && player.Dialogs.Contains("LoadingUIForm")); seconds++)
             player.Wait(1);
+
         return player.Dialogs.Length > 0;
     }
 
@@ -83,10 +88,12 @@ internal sealed class FormWays(JourneyPlayer player)
             Follow(Enum.Parse<RedirectionType>(step[Link.Length..]));
             return true;
         }
+
         string[] parts = step.Split('#');
         int place = int.Parse(parts[1], CultureInfo.InvariantCulture);
         if (InSight().Where(thing => thing.FullPath == parts[0]).ElementAtOrDefault(place) is not { } button)
             return false;
+
         player.Tap(player.PlaceOf(button), 1);
         return true;
     }

@@ -60,7 +60,9 @@ internal static class Program
         };
         if (isGreedy)
             Console.WriteLine("The cafe stays open between the sittings. Forty minutes of each such time are played.");
+
         Console.WriteLine(" day played");
+
         for (int level = ShopUnlock.Level; level < goal;)
         {
             journey.PlayTo(++level);
@@ -77,6 +79,7 @@ internal static class Program
         using var player = new JourneyPlayer(files, now, played) { IsGreedy = names.Contains("--greedy") };
         player.Settle();
         Console.WriteLine($"{When(player)} {Purse}");
+
         foreach (var habit in Finder.All<Habit>()
             .Where(habit => names.All(name => name == "--greedy") || names.Contains(habit.GetType().Name)))
         {
@@ -111,6 +114,7 @@ internal static class Program
         {
             files.Write(Path.GetRelativePath(save, path), File.ReadAllBytes(path));
         }
+
         string[] bookmark = files.ReadText(Bookmark)!.Split(' ');
         files.Delete(Bookmark);
         return (files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture),
@@ -126,6 +130,7 @@ internal static class Program
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, files.Read(file)!);
         }
+
         File.WriteAllText(Path.Combine(folder, Bookmark), $"{player.World.Time.Date:O} {player.Played}");
     }
 }

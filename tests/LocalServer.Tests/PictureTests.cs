@@ -78,6 +78,7 @@ public sealed class PictureTests : IDisposable
             Assert.Equal("1", heard);
             Assert.Equal("Shop/nophoto", image.Source);
         }
+
         pictures.DownLoadCommonTexture("design/204501/2/1001.jpg", target, text => heard = text);
         pictures.DownLoadCommonTexture("broken.jpg", target);
         game.Tick();

@@ -35,6 +35,7 @@ internal sealed class Content(string folder)
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (Directory.Exists(Path.Combine(folder.FullName, "content", "Davo3V")))
                 return Path.Combine(folder.FullName, "content");
+
         throw new DirectoryNotFoundException("No content folder above the program.");
     }
 

@@ -31,6 +31,7 @@ internal static class Program
                 Console.Error.WriteLine("usage: Economy curves | levels | shares | sources [LEVEL ...]");
                 return 1;
         }
+
         return 0;
     }
 }

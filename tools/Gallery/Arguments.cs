@@ -105,6 +105,7 @@ internal sealed class Arguments
         {
             return null;
         }
+
         return result.List || result.words.Count == (result.Play ? 1 : 2) ? result : null;
     }
 

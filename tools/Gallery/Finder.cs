@@ -25,6 +25,7 @@ internal sealed class Finder(World world)
         Console.WriteLine();
         if (found == null)
             Console.WriteLine("There is nothing");
+
         // The first line is the thing itself, the others are what it lies in, out to its form or scene.
         for (var at = found; at != null; at = at.Parent)
             Console.WriteLine(Describe(at));
@@ -36,6 +37,7 @@ internal sealed class Finder(World world)
         var eye = world.FindAll<Camera>().Find(camera => !camera.Orthographic);
         if (eye == null)
             return null;
+
         var sight = eye.RayAt(world.Input.Position);
         return world.FindAll<ModelView>()
             .Where(view => view.Instance != null && Meets(sight, view.Instance.Bounds))
@@ -65,6 +67,7 @@ internal sealed class Finder(World world)
     {
         if (at.Get<ModelView>() is { } view)
             return $"   model {view.Model}";
+
         var picture = at.Get<Image>()?.Picture ?? at.Get<Sprite>()?.Picture;
         return picture == null ? "" : $"   picture {picture.Name}";
     }

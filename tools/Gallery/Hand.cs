@@ -23,10 +23,12 @@ internal sealed class Hand(World world)
     {
         if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at)
             return false;
+
         Release();
         MoveTo(at);
         if (kind == Deed.Press)
             return true;
+
         world.Advance(kind == Deed.Hold ? 2 : 0);
         Release();
         return true;
@@ -43,6 +45,7 @@ internal sealed class Hand(World world)
     {
         if (held is not { } at)
             return;
+
         held = null;
         world.Input.Release(at.X, at.Y);
         world.Tick();
@@ -71,6 +74,7 @@ internal sealed class Hand(World world)
             world.Input.Press(goal.X, goal.Y);
             world.Tick();
         }
+
         held = goal;
     }
 }

@@ -11,6 +11,7 @@ if (wanted.List)
 {
     foreach (var name in stage.Names)
         Console.WriteLine(name);
+
     return 0;
 }
 return stage.Show(wanted) ? 0 : 2;

@@ -47,6 +47,7 @@ internal sealed class Stage : IDisposable
         window = new GameWindow(world, graphics, isFine ? DrawingLevel.Full : null);
         while (window.Rehearse())
         { }
+
         hand = new Hand(world);
     }
 
@@ -62,6 +63,7 @@ internal sealed class Stage : IDisposable
             Samples.MakePlayer();
         else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V")
             Samples.MakePlayer(Math.Max(wanted.Level, 1));
+
         if (wanted.Shop > 0)
             Samples.OpenShop(wanted.Shop);
         if (wanted.Furnish > 0)
@@ -72,6 +74,7 @@ internal sealed class Stage : IDisposable
             Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing)
             return Fail($"There is no method \"{missing}\"");
+
         // Making a player lets only warnings through.
         if (wanted.Log)
             DesktopServices.PrintLog();
@@ -79,31 +82,39 @@ internal sealed class Stage : IDisposable
             return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted))
             return false;
+
         if (wanted.Speed)
             MeasureOpening(wanted.Seconds);
         else
             world.Advance(wanted.Seconds);
+
         if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide))
             return Fail($"There is no guide \"{wanted.Guide}\"");
+
         if (wanted.Drag != 0)
             hand.Drag(wanted.Drag);
+
         foreach (var (kind, what, after) in wanted.Deeds)
         {
             if (!Perform(wanted, kind, what))
                 return Fail($"{kind}: there is no \"{what}\"");
+
             if (wanted.Speed && kind == Deed.Wait)
                 MeasureLongest("longest while waiting", (int)(after * 60), 0);
             else
                 world.Advance(after);
         }
+
         if (wanted.Speed && wanted.Scroll != 0)
             MeasureScrolling(wanted.Scroll);
         if (wanted.Speed)
             Measure();
+
         if (wanted.Play)
             Play();
         else
             Save(wanted, wanted.File);
+
         return true;
     }
 
@@ -134,8 +145,10 @@ internal sealed class Stage : IDisposable
                 hand.PressBack();
                 break;
         }
+
         if (kind is Deed.Stroke or Deed.Release)
             hand.Release();
+
         return true;
     }
 
@@ -156,22 +169,27 @@ internal sealed class Stage : IDisposable
             UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
             if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample))
                 return false;
+
             var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
             loadingTime = Stopwatch.GetElapsedTime(start);
             return true;
         }
+
         if (!world.Templates.Exists(name))
             return false;
+
         var template = world.Templates.Get(name)!;
         if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0)
             return OpenForm(wanted);
+
         if (template.Rect == null)
         {
             AddCamera();
             world.Templates.Make(name);
             return true;
         }
+
         var canvas = new SceneObject("canvas", null, world);
         canvas.Add<Canvas>();
         AddBackground(canvas);
@@ -198,6 +216,7 @@ internal sealed class Stage : IDisposable
             Samples.MakePlayer();
         if (isMeasured)
             VisitHub();
+
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
@@ -206,6 +225,7 @@ internal sealed class Stage : IDisposable
             WarmUp();
         if (Samples.Prepare(world, name, wanted.Sample) is not { } open)
             return false;
+
         var start = Work();
         Samples.Prepared += () =>
         {
@@ -231,18 +251,23 @@ internal sealed class Stage : IDisposable
         var ahead = new ReadAhead(world);
         while (ahead.Step())
             Thread.Yield();
+
         ahead.Reading.Wait();
+
         // Who opens a dialog has logged in and tapped a button.
         _ = HttpManager.URL_ZODIZI_HOST;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
+
         // And has watched the cat of the loading screen.
         new SceneObject("cat", UIManager.GetInstance().GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
+
         for (var i = 0; i < 60; i++)
         {
             world.Tick();
             window.Draw();
         }
+
         UIManager.GetInstance().DestroyAllDialog();
         world.Tick();
         window.Draw();
@@ -254,12 +279,15 @@ internal sealed class Stage : IDisposable
         {
             if (world.Find(name) is not { } o)
                 return Fail($"There is no \"{name}\"");
+
             o.ActiveSelf = isShown;
         }
+
         if (wanted.View is not [var x, var y, var z, var pitch, var opening])
             return true;
         if (DeepCamera is not { } camera)
             return Fail("There is no camera with depth");
+
         camera.Object.Position = new Vector3(x, y, z);
         camera.Object.Angles = new Vector3(pitch, 0, 0);
         camera.FieldOfView = opening;
@@ -309,6 +337,7 @@ internal sealed class Stage : IDisposable
             graphics.Finish();
             times.Add((ticked - start + (times.Count == 0 ? workBefore : 0), Work() - ticked));
         }
+
         var longest = times.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
         Console.WriteLine($"{what}: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
@@ -326,16 +355,20 @@ internal sealed class Stage : IDisposable
         const int Pictures = 60;
         var before = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
+
         for (var i = 0; i < Pictures; i++)
         {
             if (step is { } way && DeepCamera is { } camera)
                 camera.Object.Position += new Vector3(way, 0, 0);
+
             world.Tick();
             if (step == null)
                 continue;
+
             window.Draw();
             graphics.Finish();
         }
+
         var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
         return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";
     }
@@ -373,6 +406,7 @@ internal sealed class Stage : IDisposable
             var canvas = graphics.Surface.Canvas;
             new FloorPlan(world, camera, canvas, canvas.DeviceClipBounds.Width / World.Screen.X).Draw(world.FindAny<CustomerCyc3D>()!);
         }
+
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);

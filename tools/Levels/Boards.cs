@@ -24,11 +24,13 @@ internal sealed class Boards(Content content, bool drawsAll)
         var figures = InParallel(levels.Count, place => Settle(levels[place], place + 1, ShopLevelOf(levels[place], chapters)));
         foreach (var (map, table) in maps.Zip(tables))
             content.Write(map, table.Select(row => row.Members));
+
         var elite = content.Read(Elite);
         var eliteFigures = InParallel(elite.Count, place => SettleElite(elite[place], levels.Count));
         content.Write(Elite, elite.Select(row => row.Members));
         if (drawsAll)
             WriteHarvests();
+
         Report.Write(Games, figures, eliteFigures);
     }
 
@@ -73,6 +75,7 @@ internal sealed class Boards(Content content, bool drawsAll)
             else
                 others.Enqueue(file, off);
         }
+
         while (others.TryDequeue(out var file, out _))
             yield return file;
     }
@@ -90,8 +93,10 @@ internal sealed class Boards(Content content, bool drawsAll)
     {
         var demand = DemandOf(row, shopLevel);
         int aim = 22 + (level % 4) + Math.Min(4, level / 90);
+
         int OffAim(LevelPlan plan) => new Trial(plan, demand, Glance).StepsFor(ShareToWin(level)) is not { } steps ? int.MaxValue
             : level <= EasyLevels ? 0 : Math.Abs(steps - aim);
+
         foreach (var file in BestFirst(DraftsOf(level), OffAim))
         {
             var trial = new Trial(new LevelPlan(file), demand, Games);
@@ -99,11 +104,14 @@ internal sealed class Boards(Content content, bool drawsAll)
                 continue;
             if (level > EasyLevels && trial.ShareWon(steps) > .9)
                 continue;
+
             content.WriteRecord($"MatchLevel/{level}", file);
             Console.WriteLine($"level {level}: {steps} steps");
+
             // Beginners look around first, and nobody likes it over before it began.
             return level <= EasyLevels ? SetGoals(row, trial, Math.Max(steps + 3, FewestSteps), isEasy: true) : SetGoals(row, trial, steps);
         }
+
         throw new InvalidOperationException($"No draft fits level {level}.");
     }
 
@@ -118,15 +126,19 @@ internal sealed class Boards(Content content, bool drawsAll)
             int level = (((int)row.Number("Level") + turn - 1) % boards) + 1;
             if (level <= EasyLevels || Lesson.Introductions.ContainsKey(level))
                 continue;
+
             var plan = new LevelPlan(Read(level));
             if (new Trial(plan, demand, Glance).StepsFor(.5) is not (>= 16 and <= 34))
                 continue;
+
             var trial = new Trial(plan, demand, Games);
             if (trial.StepsFor(.5) is not { } steps)
                 continue;
+
             row.Members["Level"] = level;
             return SetGoals(row, trial, steps);
         }
+
         throw new InvalidOperationException($"No board fits the hard level {row.Text("id")}.");
     }
 
@@ -141,6 +153,7 @@ internal sealed class Boards(Content content, bool drawsAll)
             content.WriteRecord($"MatchLevel/{level}", new Designer(level, new Random(level)).DrawHarvest(kinds[place / 4]));
             rows[place].Members["Level"] = level;
         }
+
         content.Write(Guild, rows.Select(row => row.Members));
     }
 }

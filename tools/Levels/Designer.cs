@@ -19,6 +19,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         Outline(news != null || level < 12 ? 0 : random.Next(Shapes.Count));
         foreach (var obstacle in news != null ? [news] : Chosen())
             Place(obstacle, news != null);
+
         return Finish();
     }
 
@@ -30,15 +31,18 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         wishes[0] = $"{sign},999";
         if (sign != Codes.BeanJar)
             refills.AddRange([$"{sign}", $"{sign}"]);
+
         return Finish();
     }
 
     private MatchLevelData Finish()
     {
         var pool = Enumerable.Range(0, Colours).Select(colour => colour.ToString()).ToList();
+
         // what falls in with the colours does so rarely
         if (refills.Count > 0)
             pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
+
         return Finish(pool);
     }
 
@@ -64,6 +68,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
             ref string mark = ref marks[at.X + (at.Y * Side)];
             mark = mark == "" ? "54" : "^" + mark;
         }
+
         return shut.Count > 0;
     }
 
@@ -83,11 +88,13 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         var known = Obstacle.All.Where(obstacle => obstacle.FirstLevel < level).Reverse().DistinctBy(obstacle => obstacle.Sign).ToList();
         if (known.Count == 0)
             yield break;
+
         // the newest ones come up most
         var first = known[(int)(Math.Pow(random.NextDouble(), 1.6) * known.Count)];
         yield return first;
         if (level % 5 == 1 || known.Count < 2)
             yield break;
+
         var others = known.Where(other => other.Sign != first.Sign && (other.Where != Where.Block || first.Where != Where.Block)).ToList();
         var second = others[random.Next(others.Count)];
         yield return second;
@@ -104,6 +111,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         var placed = obstacle.Where == Where.Block ? PlaceBlocks(code, amount) : PlaceCells(obstacle.Where, codes, amount);
         if (placed == 0)
             return;
+
         var wanted = obstacle.Sign switch
         {
             "53" => placed * 5,
@@ -112,6 +120,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         };
         if (wanted > placed && obstacle.Refills > 0)
             refills.Add(obstacle.Codes.Min()!);
+
         wishes.Add($"{obstacle.Sign},{wanted}");
     }
 
@@ -127,11 +136,14 @@ internal sealed class Designer(int level, Random random, int extra = 0)
             int[] all = [cell, cell + 1, cell + Side, cell + Side + 1];
             if (all.Any(part => marks[part] != ""))
                 continue;
+
             foreach (var part in all)
                 marks[part] = "-1";
+
             marks[cell] = code;
             placed++;
         }
+
         return placed;
     }
 
@@ -153,6 +165,7 @@ internal sealed class Designer(int level, Random random, int extra = 0)
                 placed++;
             }
         }
+
         return placed;
     }
 

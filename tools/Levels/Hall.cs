@@ -35,6 +35,7 @@ internal sealed class Hall(Content content)
     {
         if (IsTaught(kind, level))
             return;
+
         var random = new Random((level * 10) + kind.Length);
         content.WriteRecord($"Config/{kind}/Map/{level}", new HexBoard(level, random).Draw(guests != null));
         var count = kind == "ZodiziLevel" ? 1 : level < 40 ? 3 : level < 150 ? 4 : 5;

@@ -29,6 +29,7 @@ internal sealed class HexBoard(int level, Random random)
             PutCalm(place);
         foreach (var place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20)))
             effects[place] = Wrap();
+
         return new LevelMapData
         {
             maps = Join(place => gaps.Contains(place) ? 0 : 1),
@@ -72,6 +73,7 @@ internal sealed class HexBoard(int level, Random random)
     {
         if (level < 25)
             return "";
+
         var cubes = level % 4 == 0 ? "5-0.2-1" : "";
         return cubes + (level >= 60 ? $"#{Wrap()}-0.{1 + (level % 3)}-1-1" : "");
     }

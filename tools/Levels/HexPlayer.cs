@@ -41,10 +41,13 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
                 Surplus = made.Sum(cell => cell.GetCellLevel(0) - wish.Level);
                 foreach (var cell in made)
                     cell.ClearCell(true, false);
+
                 return true;
             }
+
             if (level.FailedCause != 0 || ChooseMove(wish, made, missing) is not var (from, to))
                 return false;
+
             grid.Tap(from);
             grid.Tap(to);
         }
@@ -70,6 +73,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             else
                 made.Add(found);
         }
+
         return (made, missing);
     }
 
@@ -86,6 +90,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             var cell = grid.cells[start];
             int type = cell.GetCellType(0);
             int height = cell.GetCellLevel(0);
+
             // The one that moves no longer belongs to its group.
             ulong like = type > BasicMaterials ? 0 : MaskOf(other => IsLike(other, type, height)) & ~(1UL << start);
             int before = GroupAt(start, like, kept);
@@ -95,10 +100,12 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
                 int found = WorthOf(new Step(height, before, after, missing.Contains(type), BitOperations.PopCount(ways)), wish.Level);
                 if (found <= worth)
                     continue;
+
                 worth = found;
                 best = (start, end);
             }
         }
+
         return best;
     }
 
@@ -120,6 +127,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
     {
         if (like == 0)
             return 0;
+
         ulong group = Spread(place, like);
         return (group & kept) != 0 ? 0 : 1 + BitOperations.PopCount(group);
     }
@@ -140,9 +148,11 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             ulong near = 0;
             foreach (int at in Places(edge))
                 near |= around[at];
+
             edge = near & open & ~found;
             found |= edge;
         }
+
         return found & ~self;
     }
 
@@ -162,6 +172,7 @@ internal class HexPlayer(HexGrid grid, PlainLevel level)
             if (isPart(cell))
                 mask |= 1UL << place;
         }
+
         return mask;
     }
 }

@@ -48,6 +48,7 @@ internal static class Program
                 Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall | days | patience | bills | matches | places");
                 return 1;
         }
+
         return 0;
 
         int Number(int place) => int.Parse(args[place], CultureInfo.InvariantCulture);

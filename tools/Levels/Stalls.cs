@@ -40,6 +40,7 @@ internal sealed class Stalls(Economy.Content content)
             row["effectCount"] = effects;
             Console.WriteLine($"floor {number}: {aim} points on board {level}");
         }
+
         content.Write(Table, rows.Select(row => row.Members));
     }
 
@@ -60,6 +61,7 @@ internal sealed class Stalls(Economy.Content content)
             int level = EasyLevels + 1 + (((3 * number) + turn) % (Boards - EasyLevels));
             if (used.Contains(level) || Lesson.Introductions.ContainsKey(level))
                 continue;
+
             double off = Math.Abs((Play(content, level, floor.step, value)[(int)((1 - ShareToWin(number)) * Games)] / (double)aim) - 1);
             if (off < nearest)
             {
@@ -67,6 +69,7 @@ internal sealed class Stalls(Economy.Content content)
                 nearest = off;
             }
         }
+
         used.Add(best);
         return best;
     }

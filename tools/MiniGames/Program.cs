@@ -15,6 +15,7 @@ internal static class Program
         {
             return chosen.Run(new Content(Content.Find()), args[1..]);
         }
+
         Console.Error.WriteLine("usage: MiniGames COMMAND");
         commands.ForEach(command => Console.Error.WriteLine($"  {command.Name,-14}{command.Summary}"));
         return 1;

@@ -36,6 +36,7 @@ internal sealed class DrawTarget : IDisposable
     {
         if (target != null && target.Width == size.Width && target.Height == size.Height)
             return;
+
         target?.Dispose();
         target = new DrawTarget(gl, size.Width, size.Height, samples);
     }

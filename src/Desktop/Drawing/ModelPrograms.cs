@@ -60,6 +60,7 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
         var program = programs[(int)FinishOf(model, material)];
         if (program != current)
             (current = program).Use();
+
         program.SetMovers(model.Movers);
         program.Set("tint", material.Tint);
         program.Set("unlit", material.Unlit ? 1f : 0);
@@ -79,6 +80,7 @@ internal sealed class ModelPrograms(GL gl, DrawingLevel level) : IDisposable
             return Finish.Pictured;
         if (material.Transparent)
             return Finish.Clear;
+
         return material.Unlit || (model.IsLively && !level.MovingShadows) ? Finish.Bare : Finish.Shadowed;
     }
 }

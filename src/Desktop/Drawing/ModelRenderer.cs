@@ -53,13 +53,16 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         TakeOverFromSkia();
         if (++picturesSincePreview == PicturesPreviewsStay)
             DropPreviews();
+
         var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
         Prepare(camera, models, shadows);
         still?.Compare(camera, MatrixOf(camera), visible, shadows);
+
         if (level.Samples == 0)
             DrawIntoWindow(camera, area);
         else
             DrawAndCopy(camera, area);
+
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Flush();
         context.Skia.ResetContext();
@@ -81,6 +84,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var pixels = new SKBitmap(info);
+
         // OpenGL's first row is the lowest one.
         for (var row = 0; row < size.Height; row++)
         {
@@ -129,6 +133,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+
         if (still is { IsHeld: true })
         {
             still.Restore(area);
@@ -160,6 +165,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             place.Offset(area.Location);
             ClearPart(camera, place);
             gl.Enable(EnableCap.ScissorTest);
+
             foreach (var (_, model) in visible)
             {
                 if (model.IsResting && Frustum.Sees(view, model.Reach))
@@ -185,6 +191,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
         if (camera.Clear == null)
             scene.CopyFrom(0, area.Left, area.Top);
+
         scene.Bind();
         Clear(camera.Clear);
         DrawAll(camera, shadows);
@@ -195,10 +202,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         if (visible.Count == 0)
             return;
+
         Light(camera, shadow);
         DrawSolid(standing: false);
         if (withStanding)
             DrawSolid(standing: true);
+
         DrawTransparent();
         gl.BindVertexArray(0);
     }
@@ -212,6 +221,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
                 DrawModel(model, false);
             if (!context.IsSoftware || TriangleCount - sent < Batch)
                 continue;
+
             gl.Flush();
             sent = TriangleCount;
         }
@@ -223,6 +233,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.DepthMask(false);
         for (var i = visible.Count - 1; i >= 0; i--)
             DrawModel(visible[i].Model, true);
+
         gl.DepthMask(true);
     }
 
@@ -255,6 +266,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         {
             if (!Frustum.Sees(matrix, model.Bounds))
                 continue;
+
             visible.Add((model.Bounds.Transform(camera.View).Max.Z, model));
             seen = seen.With(model.Bounds);
         }
@@ -268,12 +280,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         // A driver clears depth and stencil, which share their memory, faster together.
         var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
         gl.ClearStencil(0);
+
         if (background is { } color)
         {
             var alpha = color.Alpha / 255f;
             gl.ClearColor(color.Red / 255f * alpha, color.Green / 255f * alpha, color.Blue / 255f * alpha, alpha);
             what |= ClearBufferMask.ColorBufferBit;
         }
+
         gl.Clear(what);
     }
 
@@ -293,15 +307,19 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             var material = model.Materials[i];
             if (material.Transparent != transparent)
                 continue;
+
             programs.Use(model, material);
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
+
             var isPart = material[Material.Percent] < 1;
             if (isPart)
                 gl.Enable(EnableCap.ClipDistance0);
+
             store.Draw(model.Model.Surfaces[i].Mesh);
             if (isPart)
                 gl.Disable(EnableCap.ClipDistance0);
+
             TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
         }
     }

@@ -65,6 +65,7 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
         // Later changes are told apart from what is seen now, not from what was kept.
         if (!IsHeld)
             held = default;
+
         WantsToKeep = !IsHeld && now == last && camera.Clear != null;
         CameraMoves = now.Camera != last.Camera && last != default;
         last = now;
@@ -99,6 +100,7 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
     {
         if (size != area.Size)
             MakeBuffer(area.Size);
+
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, buffer);
         gl.BlitFramebuffer(area.Left, area.Top, area.Right, area.Bottom, 0, size.Height, size.Width, 0,
@@ -121,6 +123,7 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
         var (width, height) = ((uint)size.Width, (uint)size.Height);
         buffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+
         // Only textures can have their colours in the order of a window's.
         colors = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, colors);
@@ -140,10 +143,12 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
         {
             if (!model.IsResting)
                 continue;
+
             var look = new HashCode();
             look.Add(model.Version);
             foreach (var material in model.Materials)
                 look.Add(material.Version);
+
             models.See(model, look.ToHashCode());
         }
 
@@ -157,9 +162,11 @@ internal sealed unsafe class StillLayer(GL gl) : IDisposable
     {
         if (casters.Length == 0)
             return;
+
         var floor = float.MaxValue;
         foreach (var (_, model) in visible)
             floor = MathF.Min(floor, model.Bounds.Min.Y);
+
         foreach (var box in casters)
         {
             var way = toSun * (MathF.Max(box.Max.Y - floor, 0) / toSun.Y);

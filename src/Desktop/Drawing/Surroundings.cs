@@ -19,6 +19,7 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
     {
         if (area.Width >= size.Width && area.Height >= size.Height)
             return;
+
         var paper = Wallpaper(area.Width / World.Screen.X);
         ReadOnlySpan<SKRectI> strips =
         [
@@ -30,6 +31,7 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
             if (strip.Width > 0 && strip.Height > 0)
                 canvas.DrawRect(strip, paper);
         }
+
         if (area.Left > 0)
             Shade(canvas, new(area.Left, 0), -1, size.Height);
         if (area.Right < size.Width)
@@ -46,6 +48,7 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
     {
         if (wallpaper != null && wanted == scale)
             return wallpaper;
+
         wallpaper?.Dispose();
         scale = wanted;
         var picture = pictures.Load("Window/pattern");

@@ -41,11 +41,13 @@ internal sealed unsafe class BoxWindow : IDisposable
         this.answers = answers;
         lines = Wrap(text, Width - (3 * Edge) - IconSize);
         height = (3 * Edge) + Math.Max(IconSize, lines.Count * LineHeight) + ButtonHeight;
+
         if (SDL_GetCurrentVideoDriver() == "x11")
         {
             // There the picture needs no graphics driver, which may be what is missing.
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         }
+
         scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
         window = SDL_CreateWindow(title, (int)(Width * scale), (int)(height * scale), SDL_WindowFlags.SDL_WINDOW_ALWAYS_ON_TOP);
     }
@@ -56,6 +58,7 @@ internal sealed unsafe class BoxWindow : IDisposable
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             return NotShown;
+
         using var box = new BoxWindow(title, text, answers);
         return box.window == null || !box.Draw() ? NotShown : box.Ask();
     }
@@ -90,6 +93,7 @@ internal sealed unsafe class BoxWindow : IDisposable
                     break;
             }
         }
+
         return NotShown;
     }
 
@@ -105,12 +109,14 @@ internal sealed unsafe class BoxWindow : IDisposable
         var screen = SDL_GetWindowSurface(window);
         if (screen == null)
             return false;
+
         using var picture = new SKBitmap(new SKImageInfo(screen->w, screen->h, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
             canvas.Scale(scale);
             Draw(canvas);
         }
+
         var drawn = SDL_CreateSurfaceFrom(
             picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
         bool isDone = SDL_BlitSurface(drawn, null, screen, null) && SDL_UpdateWindowSurface(window);
@@ -129,15 +135,18 @@ internal sealed unsafe class BoxWindow : IDisposable
         using var icon = SKImage.FromEncodedData(stored);
         if (icon != null)
             canvas.DrawImage(icon, SKRect.Create(Edge, Edge, IconSize, IconSize), new SKSamplingOptions(SKCubicResampler.Mitchell));
+
         paint.Color = ink;
         float top = Edge + Math.Max(0, (IconSize - (lines.Count * LineHeight)) / 2f);
         for (int i = 0; i < lines.Count; i++)
             canvas.DrawText(lines[i], IconSize + (2 * Edge), top + (i * LineHeight) + FontSize, SKTextAlign.Left, font, paint);
+
         for (int i = 0; i < answers.Length; i++)
         {
             var place = PlaceOf(i);
             if (i == under)
                 place.Inflate(3, 2);
+
             Fill(canvas, paint, place, Round, i == 0 ? orange : cream, i == 0 ? orangeEdge : border);
             paint.Color = ink;
             canvas.DrawText(answers[i], place.MidX, place.MidY + (FontSize * 0.36f), SKTextAlign.Center, font, paint);
@@ -174,10 +183,13 @@ internal sealed unsafe class BoxWindow : IDisposable
                     wrapped.Add(breaksWord ? line[..space] : line);
                     longer = (breaksWord ? line[(space + 1)..] : "") + character;
                 }
+
                 line = longer;
             }
+
             wrapped.Add(line);
         }
+
         return wrapped;
     }
 }

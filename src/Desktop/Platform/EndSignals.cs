@@ -30,6 +30,7 @@ internal static unsafe partial class EndSignals
     {
         long now = Environment.TickCount64;
         long first = Interlocked.CompareExchange(ref firstCall, now, 0);
+
         // Where there is no window, nothing has to be saved either.
         context.Cancel = first == 0 ? AskToQuit() : now - first <= MillisecondsOfOneCall;
     }
@@ -63,6 +64,7 @@ internal static unsafe partial class EndSignals
         {
             if (message == MayItEnd)
                 AskToQuit();
+
             return CallWindowProc(usual, window, message, first, second);
         }
 

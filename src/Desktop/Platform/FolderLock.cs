@@ -43,6 +43,7 @@ public sealed class FolderLock : IDisposable
                 return taken;
             if (waits == MostWaits)
                 return null;
+
 #pragma warning disable RS0030 // There is no game yet that could do something else meanwhile.
             Thread.Sleep(WaitMilliseconds);
 #pragma warning restore RS0030

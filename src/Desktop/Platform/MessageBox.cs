@@ -63,12 +63,15 @@ internal static unsafe class MessageBox
     {
         if (!OperatingSystem.IsLinux() || Environment.ProcessPath is not { } program)
             return null;
+
         bool hasFont = Fonts.Missing("猫") == null;
         var arguments = new List<string> { BoxWindow.Call, title };
         arguments.AddRange(answers.Prepend(text).Select(wording => hasFont ? wording.Chinese : wording.English));
+
         // In a checkout the program may be run by the SDK's own.
         if (Path.GetFileNameWithoutExtension(program) == "dotnet")
             arguments.Insert(0, Environment.GetCommandLineArgs()[0]);
+
         try
         {
             using var box = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;

@@ -25,6 +25,7 @@ public sealed class Animator : Component, IMovement
         {
             if (ContentIndex.Normalize(field) == ContentIndex.Normalize(value))
                 return;
+
             field = value;
             controller = null;
             state = null;
@@ -51,9 +52,11 @@ public sealed class Animator : Component, IMovement
         {
             if (state != null || Controller.Length == 0)
                 return state;
+
             controller = World.Animators.Get(Controller);
             if (controller != null)
                 Enter(controller.States[0], 0, 0);
+
             return state;
         }
     }
@@ -86,6 +89,7 @@ public sealed class Animator : Component, IMovement
     {
         if (Now == null || controller!.Find(name) is not { } found)
             return false;
+
         Enter(found, at * found.Length, blend);
         figure.Show(this, controller, found, time, 1);
         return true;
@@ -99,13 +103,16 @@ public sealed class Animator : Component, IMovement
     {
         if (Now == null)
             return;
+
         if (Leader.Alive() is { } leader)
             Follow(leader);
         else
             TakeWays();
+
         var step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? values.GetValueOrDefault(state.SpeedBy, 1) : 1);
         if (Leader.Alive() == null)
             Advance(step);
+
         blended += seconds;
         if (state != null)
             figure.Show(this, controller!, state, time, blend <= 0 ? 1 : Math.Min(blended / blend, 1));
@@ -119,13 +126,16 @@ public sealed class Animator : Component, IMovement
         {
             if (!IsOpen(way) || way.To == state!.Name && !way.When.Any(c => triggers.Contains(c.Parameter)))
                 continue;
+
             Take(way);
             return;
         }
+
         foreach (var way in state!.Ways)
         {
             if (!IsOpen(way))
                 continue;
+
             Take(way);
             return;
         }
@@ -135,9 +145,11 @@ public sealed class Animator : Component, IMovement
     {
         if (way.After > 0 && time < way.After * state!.Length)
             return false;
+
         foreach (var condition in way.When)
             if (!condition.Holds(Value(condition.Parameter)))
                 return false;
+
         return true;
     }
 
@@ -145,7 +157,9 @@ public sealed class Animator : Component, IMovement
     {
         foreach (var condition in way.When)
             ResetTrigger(condition.Parameter);
+
         var next = controller!.Find(way.To)!;
+
         // Asked for once more, a movement without end just goes on.
         if (next != state || !next.Loops)
             Enter(next, 0, way.Blend);
@@ -155,6 +169,7 @@ public sealed class Animator : Component, IMovement
     {
         if (seconds > 0)
             figure.Keep();
+
         state = next;
         time = at;
         blend = seconds;
@@ -169,35 +184,44 @@ public sealed class Animator : Component, IMovement
             Controller = leader.Controller;
         if (leader.Now is not { } led || Now == null)
             return;
+
         if (led.Name != state!.Name && controller!.Find(led.Name) is { } same)
             Enter(same, 0, leader.blend);
+
         time = leader.StateTime * state.Length;
     }
 
     private void Advance(float step)
     {
         var now = state!;
+
         // Rounds are counted, but not until the fractions of a second are lost.
         if (now.Loops && time > 1000)
             time %= now.Length;
+
         var before = hasBegun ? time : -1;
         var entry = entries;
         hasBegun = true;
         time += step;
         var isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;
+
         // The sum of the steps may fall just short of the end, where an event can wait.
         if (isOver || (!now.Loops && time > now.Length))
             time = now.Length;
+
         foreach (var happening in now.Events)
         {
             var at = happening.Time + (now.Loops ? MathF.Floor((time - happening.Time) / now.Length) * now.Length : 0);
             if (at < 0 || at <= before || at > time)
                 continue;
+
             Object.CallUp(happening.Name, happening.Value);
+
             // The answer may have been another state, or the end of the figure.
             if (entry != entries || !IsRunning)
                 return;
         }
+
         if (isOver)
             Enter(controller!.Find(now.Next)!, 0, now.Blend);
     }

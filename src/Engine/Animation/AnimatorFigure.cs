@@ -14,6 +14,7 @@ internal sealed class AnimatorFigure
     {
         if (pose == null || old == null)
             return;
+
         old.Rest();
         old.Blend(pose, 1);
         isMixing = true;
@@ -33,18 +34,22 @@ internal sealed class AnimatorFigure
     {
         if (animator.Object.GetBelow<ModelView>() is not { Instance.Model: { } model } view)
             return;
+
         if (pose?.Model != model)
         {
             pose = new Pose(model);
             old = new Pose(model);
             isMixing = false;
         }
+
         pose.Rest();
         pose.Apply(clip, time);
+
         if (weight >= 1)
             isMixing = false;
         else if (isMixing)
             pose.Blend(old!, 1 - weight * weight * (3 - 2 * weight));
+
         view.Take(pose);
     }
 
@@ -55,6 +60,7 @@ internal sealed class AnimatorFigure
             motions = new MotionSet(animator.Object, controller.Motions);
             motionFile = controller.Motions;
         }
+
         var motion = state.Motion!;
         motions.Show(motion, state.Loops ? time % motion.Length : Math.Min(time, motion.Length), weight);
     }

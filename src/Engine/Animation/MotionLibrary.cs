@@ -16,12 +16,15 @@ public sealed class MotionLibrary(World world)
         var key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found))
             return found;
+
         read[key] = found = [];
+
         if (world.Content.Find(path, ContentKind.Timeline) is not { } file)
         {
             world.Content.Tell(new ContentProblem(path, 0, "There is no such timeline"));
             return found;
         }
+
         try
         {
             foreach (var element in world.Content.ReadXml(file)?.Elements() ?? [])
@@ -34,6 +37,7 @@ public sealed class MotionLibrary(World world)
         {
             world.Content.Tell(fault.Problem);
         }
+
         return found;
     }
 
@@ -49,6 +53,7 @@ public sealed class MotionLibrary(World world)
         node.DemandNoOther();
         if (motion.Length <= 0)
             throw node.Fault("a timeline needs a length");
+
         return last <= motion.Length ? motion : throw node.Fault($"a key at {last} lies beyond the length");
     }
 
@@ -57,6 +62,7 @@ public sealed class MotionLibrary(World world)
         var node = new ContentNode(file, element);
         if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel))
             throw node.Fault($"a timeline has no <{node.Kind}>");
+
         var ease = ReadEase(node, node.Text("ease", "inOutSine"));
         var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
         var line = ((IXmlLineInfo)element).LineNumber;
@@ -76,9 +82,11 @@ public sealed class MotionLibrary(World world)
             var head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time))
                 throw node.Fault($"no time: {part}");
+
             if (head.Length == 2)
                 ease = ReadEase(node, head[1]);
         }
+
         try
         {
             return new MotionKey(time, Value(channel, text), text, ease);

@@ -21,6 +21,7 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
             next++;
         if (next == 0 || next == Keys.Length)
             return Keys[Math.Max(next - 1, 0)].Value;
+
         var from = Keys[next - 1];
         var to = Keys[next];
         return from.Value + (to.Value - from.Value) * to.Ease.At((time - from.Time) / (to.Time - from.Time));
@@ -32,6 +33,7 @@ public sealed record MotionTrack(string Name, string On, MotionChannel Channel, 
         var at = Keys.Length - 1;
         while (at >= 0 && Keys[at].Time > time)
             at--;
+
         return at;
     }
 }

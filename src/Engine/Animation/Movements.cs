@@ -26,6 +26,7 @@ internal sealed class Movements(World world)
         {
             if (all[i] is not { } movement)
                 continue;
+
             try
             {
                 movement.Move(world.Time.Delta);
@@ -35,6 +36,7 @@ internal sealed class Movements(World world)
                 world.Report($"{movement.GetType().Name} of \"{((Component)movement).Object.FullPath}\"", e);
             }
         }
+
         all.RemoveAll(static m => m == null);
     }
 }

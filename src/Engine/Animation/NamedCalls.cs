@@ -21,11 +21,13 @@ public static class NamedCalls
             {
                 if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method)
                     continue;
+
                 object[]? values = method.GetParameters().Length == 0 ? null : [value];
                 component.Guard((method, values), static (c, call) => call.method.Invoke(c, Unwrapped, null, call.values, null));
                 return true;
             }
         }
+
         return false;
     }
 
@@ -35,6 +37,7 @@ public static class NamedCalls
         {
             if (known.TryGetValue((type, operation), out var found))
                 return found;
+
             return known[(type, operation)] = Search(type, operation);
         }
     }

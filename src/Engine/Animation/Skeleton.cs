@@ -19,10 +19,13 @@ public sealed class Skeleton : Component, IMovement
         {
             if (field == value)
                 return;
+
             field = value;
+
             if (set != null)
                 foreach (var track in set.AllTracks)
                     track.Rest();
+
             set = null;
             tracks.Clear();
         }
@@ -46,8 +49,10 @@ public sealed class Skeleton : Component, IMovement
     {
         if (Set.Find(clip) is not { } motion)
             return false;
+
         while (tracks.Count <= track)
             tracks.Add(null);
+
         var old = tracks[track]?.Now;
         tracks[track] = new Track(new Entry(motion, loop, 0)) { Before = old };
         return true;
@@ -60,6 +65,7 @@ public sealed class Skeleton : Component, IMovement
             return Play(track, clip, loop);
         if (Set.Find(clip) is not { } motion)
             return false;
+
         busy.Waiting.Enqueue(new Entry(motion, loop, delay));
         return true;
     }
@@ -69,8 +75,10 @@ public sealed class Skeleton : Component, IMovement
     {
         if (track >= tracks.Count || tracks[track] is not { } ended)
             return;
+
         foreach (var moved in Set.TracksOf(ended.Now.Motion))
             moved.Rest();
+
         tracks[track] = null;
     }
 
@@ -108,6 +116,7 @@ public sealed class Skeleton : Component, IMovement
         foreach (var track in tracks)
             if (track != null)
                 Release(track);
+
         for (var i = 0; i < tracks.Count; i++)
             if (tracks[i] is { } track)
                 Advance(i, track, seconds);
@@ -119,6 +128,7 @@ public sealed class Skeleton : Component, IMovement
             moved.Rest();
         if (track.Before == null)
             return;
+
         foreach (var moved in Set.TracksOf(track.Before.Motion))
             moved.Rest();
     }
@@ -136,12 +146,15 @@ public sealed class Skeleton : Component, IMovement
             if (weight >= 1)
                 track.Before = null;
         }
+
         Set.Show(now.Motion, now.Place, track.Before == null ? 1 : weight);
         Set.Pass(now.Motion, before, now.Time, now.Loops);
         if (tracks.ElementAtOrDefault(number) != track)
             return;
+
         if (now.Rounds(now.Time) > now.Rounds(before))
             Ended?.Invoke(number, now.Motion.Name);
+
         if (track.Waiting.TryPeek(out var next) && now.Time >= (next.Delay > 0 ? next.Delay : now.Motion.Length))
         {
             track.Before = now;

@@ -33,6 +33,7 @@ public sealed class Timeline : Component, IMovement
         {
             if (field == value)
                 return;
+
             field = value;
             motion = null;
         }
@@ -74,13 +75,16 @@ public sealed class Timeline : Component, IMovement
     {
         if (Current == null)
             return;
+
         if (!IsPlaying && time >= Duration)
             time = 0;
+
         if (time <= 0)
         {
             hasBegun = false;
             Set.Settle();
         }
+
         IsPlaying = true;
         Evaluate();
     }
@@ -129,9 +133,11 @@ public sealed class Timeline : Component, IMovement
     {
         if (!IsPlaying || Current is not { } now)
             return;
+
         // Whoever made the object may have placed it since.
         if (!hasBegun)
             Set.Settle();
+
         var before = hasBegun ? time : -1;
         hasBegun = true;
         time += seconds * Speed;
@@ -139,9 +145,11 @@ public sealed class Timeline : Component, IMovement
         var isOver = time >= now.Length - (loops ? 0 : 1e-4f);
         if (isOver && !loops)
             time = now.Length;
+
         var reached = time;
         if (loops)
             time %= now.Length;
+
         Evaluate();
         Set.Pass(now, before, reached, loops);
         if (isOver)
@@ -160,6 +168,7 @@ public sealed class Timeline : Component, IMovement
             if (AtEnd == TimelineEnd.Destroy)
                 Object.Destroy();
         }
+
         Ended?.Invoke();
     }
 

@@ -42,6 +42,7 @@ public sealed class TrackPlayer
             visual = value?.Get<Visual>();
             if (value == null)
                 return;
+
             rest = set.RestOf(value);
             if (track.Channel == MotionChannel.Alpha)
                 value.GetOrAdd<Group>();
@@ -53,6 +54,7 @@ public sealed class TrackPlayer
     {
         if (Muted || target.Alive() is not { } o)
             return;
+
         if (track.IsGradual)
             Blend(o, track.At(time), weight);
         else if (track.Channel < MotionChannel.Particles)
@@ -64,6 +66,7 @@ public sealed class TrackPlayer
     {
         if (target.Alive() is not { } o)
             return;
+
         switch (track.Channel)
         {
             case MotionChannel.Move:
@@ -86,6 +89,7 @@ public sealed class TrackPlayer
     {
         if (Muted || track.Channel < MotionChannel.Particles)
             return;
+
         foreach (var key in track.Keys)
         {
             var at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
@@ -128,16 +132,20 @@ public sealed class TrackPlayer
         var at = track.KeyAt(time);
         if (at < 0)
             return;
+
         if (track.Channel == MotionChannel.Clip)
         {
             if (at != shownKey)
                 clip = FindClip(track.Keys[at].Text);
+
             shownKey = at;
             ShowClip(o, time - track.Keys[at].Time);
             return;
         }
+
         if (at == shownKey && track.Channel != MotionChannel.Active)
             return;
+
         shownKey = at;
         var text = track.Keys[at].Text;
         switch (track.Channel)
@@ -168,8 +176,10 @@ public sealed class TrackPlayer
     {
         if (clip == null || o.Get<ModelView>() is not { Instance.Model: { } model } view)
             return;
+
         if (pose?.Model != model)
             pose = new Pose(model);
+
         pose.Rest();
         pose.Apply(clip, time);
         view.Take(pose);

@@ -45,14 +45,18 @@ public sealed class AssetBundle : IMortal
         foreach (var (file, data) in packed)
             if (!file.Equals(ListFile, StringComparison.OrdinalIgnoreCase))
                 bundle.files.Add(KeyOf(file), (file, data));
+
         if (!packed.TryGetValue(ListFile, out var list))
             throw new InvalidDataException($"It has no {ListFile}");
+
         foreach (var (asset, file) in ReadList(list).assets)
         {
             if (!packed.ContainsKey(file))
                 throw new InvalidDataException($"Its asset \"{asset}\" has no file \"{file}\"");
+
             bundle.names.Add(asset, KeyOf(file));
         }
+
         return bundle;
     }
 
@@ -65,6 +69,7 @@ public sealed class AssetBundle : IMortal
     {
         if (!Assets.Contains(asset))
             return false;
+
         End(asset);
         return true;
     }
@@ -74,11 +79,14 @@ public sealed class AssetBundle : IMortal
     {
         if (IsDestroyed)
             return;
+
         IsDestroyed = true;
         world?.Remove(this);
+
         if (withAssets)
             foreach (var asset in Assets)
                 End(asset);
+
         files.Clear();
     }
 
@@ -103,6 +111,7 @@ public sealed class AssetBundle : IMortal
         {
             throw new InvalidDataException($"\"{file}\" is no template, picture or text");
         }
+
         var key = ContentIndex.Normalize(path);
         return (kind == ContentKind.Picture && key.StartsWith(Pictures, StringComparison.Ordinal) ? key[Pictures.Length..] : key, kind);
     }
@@ -125,6 +134,7 @@ public sealed class AssetBundle : IMortal
             return known;
         if (!files.TryGetValue(key, out var file) || !reading.Add(file.File))
             return null;
+
         try
         {
             var asset = ReadAsset(key, file.File, file.Data);
@@ -148,6 +158,7 @@ public sealed class AssetBundle : IMortal
             return ReadTemplate($"{Name}/{file}", data);
         if (key.Kind == ContentKind.Picture)
             return Source(file, data).Load(key.Path, Tell);
+
         var text = Encoding.UTF8.GetString(data);
         return key.Path.EndsWith(ManifestEnding, StringComparison.Ordinal)
             ? new AssetBundleManifest(file, ReadNeeds($"{Name}/{file}", text))
@@ -162,6 +173,7 @@ public sealed class AssetBundle : IMortal
         foreach (var visual in template.GetAllBelow<PictureVisual>())
             if (visual.Source.Length > 0 && Find(visual.Source, ContentKind.Picture) is Picture picture)
                 visual.Picture = picture;
+
         return template;
     }
 
@@ -187,6 +199,7 @@ public sealed class AssetBundle : IMortal
             .FirstOrDefault(source => source != null) ?? world!.Pictures.SourceOf(name);
         if (found == null)
             throw new ContentException(file, 0, $"there is no picture '{name}'");
+
         return System.Runtime.CompilerServices.RuntimeHelpers.TryEnsureSufficientExecutionStack()
             ? found.Shapes(values, file, place)
             : throw new ContentException(file, 0, $"'{name}' draws itself without end");

@@ -27,6 +27,7 @@ public sealed class AssetBundleManifest(string name, IReadOnlyDictionary<string,
             foreach (var need in needs.GetValueOrDefault(found[i], []))
                 if (!found.Contains(need))
                     found.Add(need);
+
         return [.. found.Skip(1)];
     }
 }

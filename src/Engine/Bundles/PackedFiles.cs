@@ -15,6 +15,7 @@ internal static class PackedFiles
         using var archive = new ZipArchive(new MemoryStream(zip));
         if (archive.Entries.Count > MaxFiles)
             throw new InvalidDataException($"It holds more than {MaxFiles} files");
+
         var files = new Dictionary<string, byte[]>(StringComparer.OrdinalIgnoreCase);
         var left = maxBytes;
         foreach (var entry in archive.Entries)
@@ -24,11 +25,13 @@ internal static class PackedFiles
                 continue;
             if (!IsInside(path))
                 throw new InvalidDataException($"The path \"{path}\" leads out of it");
+
             var data = Read(entry, left);
             left -= data.Length;
             if (!files.TryAdd(path, data))
                 throw new InvalidDataException($"It holds \"{path}\" twice");
         }
+
         return files;
     }
 
@@ -47,6 +50,7 @@ internal static class PackedFiles
             if (data.Length > most)
                 throw new InvalidDataException("It unpacks to more than it may");
         }
+
         return data.ToArray();
     }
 }

@@ -37,11 +37,13 @@ public sealed class ContentIndex
             new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null)
             return;
+
         if (!Directory.Exists(folder))
         {
             Tell(new ContentProblem(folder, 0, "The content folder is missing"));
             return;
         }
+
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             Add(file);
     }
@@ -61,12 +63,14 @@ public sealed class ContentIndex
     {
         if (Environment.GetEnvironmentVariable("CATCAFE_CONTENT") is { Length: > 0 } named)
             return new ContentIndex(named);
+
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
             var folder = Path.Combine(at.FullName, "content");
             if (Directory.Exists(folder))
                 return new ContentIndex(folder);
         }
+
         return new ContentIndex(Path.Combine(AppContext.BaseDirectory, "content"));
     }
 
@@ -81,8 +85,10 @@ public sealed class ContentIndex
             else if (result.Length > 0 && result[^1] != '/')
                 result.Append('/');
         }
+
         if (result.Length > 0 && result[^1] == '/')
             result.Length--;
+
         return result.ToString();
     }
 
@@ -92,6 +98,7 @@ public sealed class ContentIndex
         foreach (var (ending, kind) in endings)
             if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
                 return (file[..^ending.Length], kind);
+
         return null;
     }
 
@@ -129,6 +136,7 @@ public sealed class ContentIndex
     {
         lock (problems)
             problems.Add(problem);
+
         ProblemFound?.Invoke(problem);
     }
 
@@ -140,16 +148,19 @@ public sealed class ContentIndex
         var relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
         if (Classify(relative) is not var (path, kind))
             return;
+
         var key = Normalize(path);
         if (!files.TryAdd((key, kind), file))
         {
             Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
             return;
         }
+
         var cut = key.LastIndexOf('/');
         var folder = (cut < 0 ? "" : key[..cut], kind);
         if (!folders.TryGetValue(folder, out var list))
             folders[folder] = list = new SortedPaths();
+
         list.Add(path);
     }
 
@@ -167,6 +178,7 @@ public sealed class ContentIndex
                 {
                     if (!isSorted)
                         paths.Sort(NaturalOrder.Instance);
+
                     isSorted = true;
                     return paths;
                 }

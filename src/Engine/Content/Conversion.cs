@@ -41,6 +41,7 @@ public static class Conversion
             return text.Length == 0 ? null : Parse(inner, text, world);
         if (type.IsEnum)
             return Enum.Parse(type, text, ignoreCase: true);
+
         var parser = Parser(type) ?? throw new FormatException($"A {type.Name} can't be written as text");
         return parser(text, world);
     }

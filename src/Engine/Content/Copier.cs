@@ -30,13 +30,16 @@ internal sealed class Copier(World world)
         {
             if (component.IsDestroyed)
                 continue;
+
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copies[component] = twin;
             copy.Add(twin);
             components.Add((component, twin));
         }
+
         foreach (var child in original.Children)
             copy.Adopt(CopyTree(child));
+
         return copy;
     }
 
@@ -46,6 +49,7 @@ internal sealed class Copier(World world)
         {
             foreach (var setting in Setting.Of(from.GetType()))
                 setting.Set(to, Linked(setting.Get(from)));
+
             to.TakeOver(from);
         }
     }
@@ -61,11 +65,13 @@ internal sealed class Copier(World world)
                 if (!array.GetType().GetElementType()!.IsValueType)
                     for (var i = 0; i < copy.Length; i++)
                         copy.SetValue(Linked(copy.GetValue(i)), i);
+
                 return copy;
             case IList list when value.GetType().IsGenericType:
                 var twin = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)
                     twin.Add(Linked(item));
+
                 return twin;
             default:
                 return copies.GetValueOrDefault(value, value);

@@ -17,6 +17,7 @@ internal static class Placement
         {
             if (element.Attribute(name) is not { } attribute || hasOwnSize && name == "size")
                 continue;
+
             try
             {
                 Apply(o, name, attribute.Value);
@@ -57,6 +58,7 @@ internal static class Placement
                 var a = Conversion.Numbers(text);
                 if (a.Length != 4)
                     throw new FormatException("Four numbers are wanted: left, bottom, right, top");
+
                 o.MakeRect().SetAnchors(new Vector2(a[0], a[1]), new Vector2(a[2], a[3]));
                 break;
             case "pivot":
@@ -83,6 +85,7 @@ internal static class Placement
         var y = text.Contains("bottom") ? 0 : text.Contains("top") ? 1 : 0.5f;
         if (!wide && !tall && x == 0.5f && y == 0.5f && text is not ("center" or "middle"))
             throw new FormatException($"\"{text}\" is no place");
+
         rect.Pivot = new Vector2(x, y);
         rect.SetAnchors(new Vector2(wide ? 0 : x, tall ? 0 : y), new Vector2(wide ? 1 : x, tall ? 1 : y));
         if (wide || tall)
@@ -95,6 +98,7 @@ internal static class Placement
             margins = [all, all, all, all];
         if (margins.Length != 4)
             throw new FormatException("One or four numbers are wanted: left, top, right, bottom");
+
         rect.Stretch(margins[0], margins[1], margins[2], margins[3]);
     }
 }
@@ -113,6 +117,7 @@ public static class LayerNames
     {
         if (int.TryParse(text, out var number) && number is >= 0 and < 32)
             return number;
+
         var found = Array.IndexOf(names, text);
         return found >= 0 ? found : throw new FormatException($"\"{text}\" is no layer");
     }

@@ -34,6 +34,7 @@ internal sealed class Recent<T> where T : class
         foreach (var (key, known) in all)
             if (!known.Stays(scene - ScenesKept))
                 all.Remove(key);
+
         scene++;
     }
 
@@ -48,6 +49,7 @@ internal sealed class Recent<T> where T : class
             asked = scene;
             if (kept == null)
                 anywhere.TryGetTarget(out kept);
+
             return kept;
         }
 
@@ -56,6 +58,7 @@ internal sealed class Recent<T> where T : class
         {
             if (asked <= last)
                 kept = null;
+
             return kept != null || anywhere.TryGetTarget(out _);
         }
     }

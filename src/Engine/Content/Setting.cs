@@ -35,6 +35,7 @@ public sealed class Setting(MemberInfo member)
         {
             if (cache.TryGetValue(type, out var found))
                 return found;
+
             const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
             var properties = type.GetProperties(flags).Where(p =>
                 p.GetMethod is { IsPublic: true } && p.SetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0);
@@ -54,9 +55,11 @@ public sealed class Setting(MemberInfo member)
         {
             if (setting.Name == name)
                 return setting;
+
             if (setting.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
                 close ??= setting;
         }
+
         return close;
     }
 }

@@ -33,13 +33,16 @@ internal sealed class TemplateFamilies(World world)
     {
         if (!Members.TryGetValue(key, out var member))
             return null;
+
         var open = member.Element.DescendantsAndSelf().Attributes()
             .Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
         foreach (var (at, text) in open)
             at.Value = Fill(text, member.Values);
+
         var root = new TemplateReader(world, member.File).Read(member.Element);
         foreach (var (at, text) in open)
             at.Value = text;
+
         root.Name = member.Path[(member.Path.LastIndexOf('/') + 1)..];
         return root;
     }
@@ -56,9 +59,11 @@ internal sealed class TemplateFamilies(World world)
             var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
             if (world.Content.ReadXml(file) is not { } root)
                 continue;
+
             foreach (var member in MembersOf(root, folder, world.Content.Short(file)))
                 result[ContentIndex.Normalize(member.Path)] = member;
         }
+
         return result;
     }
 
@@ -79,6 +84,7 @@ internal sealed class TemplateFamilies(World world)
             return [ValuesOf(series)];
         if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures)
             return world.Content.ReadXml(pictures) is { } root ? LooksOf(root, []) : [];
+
         world.Content.Tell(new ContentProblem(file, ((IXmlLineInfo)series).LineNumber, $"There are no pictures '{family}'"));
         return [];
     }
@@ -93,12 +99,15 @@ internal sealed class TemplateFamilies(World world)
             var values = new Dictionary<string, string>(outer);
             foreach (var (key, value) in ValuesOf(element))
                 values[key] = value;
+
             if (element.Name.LocalName == "family")
             {
                 foreach (var inner in LooksOf(element, values))
                     yield return inner;
+
                 continue;
             }
+
             var name = values["name"];
             var look = string.Join(' ', values.Where(v => v.Key is not ("name" or "from")).Select(v => $"{v.Key}={v.Value}"));
             yield return new() { ["name"] = name[(name.LastIndexOf('/') + 1)..], ["look"] = look };

@@ -19,6 +19,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         var root = ReadObject(element, file);
         foreach (var link in links)
             Link(link.At, link.Owner, link.Setting, link.Text, link.Source);
+
         return root;
     }
 
@@ -29,9 +30,11 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
         at.Name = (string?)element.Attribute("name") ?? usualName;
         if (world.Templates.RemembersPlaces)
             at.WrittenAt = $"{from}:{LineOf(element)}";
+
         AddComponents(at, element);
         foreach (var look in LooksOf(element))
             Fill(at, look.Element, look.File, isLook: true);
+
         Fill(at, element, from, isLook: false);
         return at;
     }
@@ -43,6 +46,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             return SceneObject.ForTemplate("", world);
         if ((findTemplate ?? world.Templates.Get)(path) is { } template)
             return new Copier(world).Copy(template).AsTemplate();
+
         Tell(element, $"There is no template \"{path}\"");
         return SceneObject.ForTemplate("", world);
     }
@@ -56,14 +60,17 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
                 Tell(element, $"There is no look \"{name}\"");
                 continue;
             }
+
             // It stays open while the caller uses it, so that neither its own looks nor its children can lead back to it.
             if (!openLooks.Add(look.Element))
             {
                 Tell(element, $"The look \"{name}\" holds itself");
                 continue;
             }
+
             foreach (var below in LooksOf(look.Element))
                 yield return below;
+
             yield return look;
             openLooks.Remove(look.Element);
         }
@@ -85,6 +92,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             Tell(element, $"There is no component \"{name}\"");
             return at.Add(new StandIn { Missing = name });
         }
+
         return at.Components.FirstOrDefault(c => c.GetType() == type) ?? at.Add(type);
     }
 
@@ -92,8 +100,10 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     {
         if (isLook && (string?)element.Attribute("script") is { } script)
             AddComponent(at, script, element);
+
         var hasOwnSize = HasOwnSize(at, element);
         Placement.Apply(at, element, Tell, hasOwnSize);
+
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
@@ -101,9 +111,11 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
                 continue;
             if (Placement.Knows(name) && !(hasOwnSize && name == "size"))
                 continue;
+
             if (!Set(at, at.Components, name, attribute.Value, attribute))
                 Tell(attribute, $"Nothing here has a setting \"{name}\"");
         }
+
         foreach (var child in element.Elements())
         {
             if (char.IsLower(child.Name.LocalName[0]))
@@ -111,6 +123,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             else
                 AddChild(at, child, from);
         }
+
         var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Trim();
         if (text.Length > 0 && !SetText(at, text, element))
             Tell(element, "Nothing here shows a text");
@@ -129,9 +142,11 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             AddComponents(known, child);
             foreach (var look in LooksOf(child))
                 Fill(known, look.Element, look.File, isLook: true);
+
             Fill(known, child, from, isLook: false);
             return;
         }
+
         at.Adopt(ReadObject(child, from));
     }
 
@@ -142,12 +157,15 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             Tell(element, $"\"{element.Name.LocalName}\" is unknown; write <use type=\"...\"/> for one more component");
             return;
         }
+
         if (AddComponent(at, name, element) is not { } component || component is StandIn)
             return;
+
         foreach (var attribute in element.Attributes())
         {
             if (attribute.Name.LocalName == "type")
                 continue;
+
             if (!Set(at, [component], attribute.Name.LocalName, attribute.Value, attribute))
                 Tell(attribute, $"{name} has no setting \"{attribute.Name.LocalName}\"");
         }
@@ -157,9 +175,11 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     {
         if (Set(at, at.Components, "text", text, element))
             return true;
+
         foreach (var child in at.Children)
             if (SetText(child, text, element))
                 return true;
+
         return false;
     }
 
@@ -171,12 +191,15 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
                 return true;
             if (Setting.Find(components[i].GetType(), name) is not { } setting)
                 continue;
+
             if (IsLink(setting.Type))
                 links.Add((at, components[i], setting, text, source));
             else
                 SetValue(components[i], setting, text, source);
+
             return true;
         }
+
         return false;
     }
 
@@ -184,6 +207,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
     {
         if (Fonts.Missing(text) is { } character)
             Tell(source, $"No font can draw \"{character}\"");
+
         try
         {
             var value = ItemType(setting.Type) is { } item
@@ -214,6 +238,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             else
                 list.Add(values[i]);
         }
+
         return list;
     }
 
@@ -226,6 +251,7 @@ internal sealed class TemplateReader(World world, string file, Func<string, Scen
             object? found = type == typeof(SceneObject) ? target : target?.Components.FirstOrDefault(type.IsInstanceOfType);
             if (found == null)
                 Tell(source, $"{setting.Name}: there is no {type.Name} at \"{path}\"");
+
             return found;
         }
 

@@ -39,12 +39,15 @@ public sealed class Templates(World world)
         var key = ContentIndex.Normalize(path);
         if (Known(key) is { } known)
             return known;
+
         // While it is read it counts as missing, so a template that contains itself is reported instead of being read without end.
         if (!missing.Add(key))
             return null;
+
         var template = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
         if (template == null)
             return null;
+
         missing.Remove(key);
         read.Keep(key, template);
         return template;
@@ -64,6 +67,7 @@ public sealed class Templates(World world)
     {
         if (Get(path) is { } template)
             return template.Clone(under);
+
         world.Content.Tell(new ContentProblem(path, 0, "There is no such template"));
         return new SceneObject(path[(path.LastIndexOfAny(['/', '\\']) + 1)..] + "(Clone)", under, world);
     }
@@ -80,6 +84,7 @@ public sealed class Templates(World world)
     {
         if (world.Content.ReadXml(file) is not { } root)
             return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
+
         world.Models.ReadTogether(root.Descendants().Select(element => (string?)element.Attribute("model")).OfType<string>());
         return new TemplateReader(world, world.Content.Short(file)).Read(root);
     }

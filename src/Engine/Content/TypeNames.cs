@@ -26,15 +26,18 @@ public static class TypeNames
     {
         if (name.Length == 0)
             return null;
+
         lock (types)
         {
             if (types.TryGetValue(name, out var known))
                 return known;
+
             var found = engine.GetType($"{nameof(Engine)}.{name}") is { IsPublic: true } own ? own : null;
             for (var i = 0; found == null && i < assemblies.Count; i++)
                 found = FindIn(assemblies[i], name);
             if (found != null)
                 types[name] = found;
+
             return found;
         }
     }
@@ -44,6 +47,7 @@ public static class TypeNames
     {
         if (assembly.GetType(name) is { } type)
             return type;
+
         var cut = name.LastIndexOf('.');
         return cut < 1
             ? null

@@ -75,6 +75,7 @@ public sealed class Camera : Component
             var from = (Object.Moves, Size, FieldOfView, Orthographic, AreaMin, AreaMax);
             if (from == seenFrom)
                 return toScreen;
+
             seenFrom = from;
             return toScreen = ToPixels(World.Screen * AreaMin, World.Screen * (AreaMax - AreaMin));
         }
@@ -127,6 +128,7 @@ public sealed class Camera : Component
         var forward = Object.Forward;
         if (Orthographic)
             return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
+
         var half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
         return new Ray(Object.Position, Vector3.Normalize(forward + half * (share.X * Aspect * right + share.Y * up)));
     }

@@ -35,17 +35,21 @@ public sealed class Canvas : Component, INeedsRect
     {
         if (InWorld)
             return;
+
         var camera = Camera.Alive();
         if (camera != null && camera.Object.IsBelow(Object))
         {
             FitAround(camera);
             return;
         }
+
         if (camera != null)
             _ = camera.Object.Matrix;
+
         var to = camera == null ? (0, 0, Resolution) : (camera.Object.Moves + 1, camera.Size, Resolution);
         if (to == fittedTo && Object.Rect!.Size == Resolution)
             return;
+
         fittedTo = to;
         Object.MakeRect().SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
         Object.Rect!.SetSize(Resolution);
@@ -60,6 +64,7 @@ public sealed class Canvas : Component, INeedsRect
         var to = (-1, camera.Size, Resolution);
         if (to == fittedTo && Object.Rect!.Size == Resolution)
             return;
+
         fittedTo = to;
         Object.Rect!.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
         Object.Rect.SetSize(Resolution);

@@ -47,11 +47,14 @@ public sealed class DrawOrder
             {
                 if (camera.OffScreen)
                     continue;
+
                 var at = sorted.Count;
                 while (at > 0 && sorted[at - 1].Depth > camera.Depth)
                     at--;
+
                 sorted.Insert(at, camera);
             }
+
             sorted.Add(Overlay);
             return sorted;
         }
@@ -68,14 +71,18 @@ public sealed class DrawOrder
             var (visual, canvas, _, _) = all[i];
             if (!visual.IsRunning || !Belongs(visual.Object, canvas, camera))
                 continue;
+
             var distance = camera.DistanceTo((canvas?.Object ?? visual.Object).Position);
             var entry = new Entry(all[i], (canvas?.Order ?? 0) + visual.Order, MathF.Round(distance, 3), i);
             if (isSorted && entries.Count > 0 && entries[^1].CompareTo(entry) > 0)
                 isSorted = false;
+
             entries.Add(entry);
         }
+
         if (!isSorted)
             entries.Sort();
+
         return entries;
     }
 
@@ -97,10 +104,12 @@ public sealed class DrawOrder
         {
             if (!Belongs(o, canvas, cameras[i]))
                 continue;
+
             var at = cameras[i].WorldToScreen(point);
             if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y)
                 return new Vector2(at.X, at.Y);
         }
+
         return null;
     }
 
@@ -111,6 +120,7 @@ public sealed class DrawOrder
         for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
             if (group.IsOn)
                 alpha *= group.Alpha;
+
         return alpha;
     }
 
@@ -119,6 +129,7 @@ public sealed class DrawOrder
         for (var at = placed.Groups; groups[at].Group is { } group; at = groups[at].Above)
             if (group.IsOn && !group.CatchesPointer)
                 return true;
+
         return false;
     }
 
@@ -129,6 +140,7 @@ public sealed class DrawOrder
     {
         if (canvas is not { InWorld: false })
             return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o);
+
         return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
     }
 
@@ -138,10 +150,12 @@ public sealed class DrawOrder
             canvas.Fit();
         if (treeVersion == world.TreeVersion)
             return;
+
         treeVersion = world.TreeVersion;
         all.Clear();
         groups.RemoveRange(1, groups.Count - 1);
         clips.RemoveRange(1, clips.Count - 1);
+
         for (var i = 0; i < world.Scenes.All.Count; i++)
             foreach (var root in world.Scenes.All[i].Objects)
                 Collect(root, null, 0, 0);
@@ -151,6 +165,7 @@ public sealed class DrawOrder
     {
         if (!at.Active)
             return;
+
         var ownClip = clip;
         foreach (var component in at.ComponentList)
         {
@@ -169,13 +184,16 @@ public sealed class DrawOrder
                     break;
             }
         }
+
         // The text of an object stands on its picture, whichever was added first.
         foreach (var component in at.ComponentList)
             if (component is Visual visual and not TextVisual)
                 all.Add(new Placed(visual, canvas, group, clip));
+
         foreach (var component in at.ComponentList)
             if (component is TextVisual text)
                 all.Add(new Placed(text, canvas, group, clip));
+
         foreach (var child in at.ChildList)
             Collect(child, canvas, group, ownClip);
     }
@@ -186,6 +204,7 @@ public sealed class DrawOrder
         {
             if (Order != other.Order)
                 return Order.CompareTo(other.Order);
+
             return Distance != other.Distance ? other.Distance.CompareTo(Distance) : Index.CompareTo(other.Index);
         }
     }

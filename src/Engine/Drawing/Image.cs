@@ -45,11 +45,14 @@ public sealed class Image : PictureVisual, INeedsRect
         {
             if (FillAmount <= 0)
                 return;
+
             canvas.Save();
+
             if (Fill == ImageFill.Bar)
                 bounds = ClipBar(canvas, bounds);
             else
                 ClipFill(canvas, bounds);
+
             DrawWhole(painter, bounds);
             canvas.Restore();
         }
@@ -69,6 +72,7 @@ public sealed class Image : PictureVisual, INeedsRect
             canvas.DrawImage(image, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(tint));
             canvas.DrawImageNinePatch(image, new SKRectI(20, 20, 30, 30), bounds, SKFilterMode.Linear, painter.Tinted(tint));
         }
+
         canvas.DrawRect(bounds, painter.Fill(SKColors.Coral));
     }
 
@@ -87,10 +91,13 @@ public sealed class Image : PictureVisual, INeedsRect
                 painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
             else
                 painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
+
             return;
         }
+
         if (KeepAspect)
             bounds = bounds.AspectFit(shown.Size);
+
         DrawPicture(painter, shown, bounds);
     }
 

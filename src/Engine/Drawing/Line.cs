@@ -48,6 +48,7 @@ public sealed class Line : Visual
         {
             if (InWorld)
                 Forget();
+
             return path ??= Lay();
         }
     }
@@ -70,6 +71,7 @@ public sealed class Line : Visual
     {
         if (points.Count < 2)
             return;
+
         var stroke = painter.Stroke(Tint, Width);
         using var dash = Dash.X > 0 ? SKPathEffect.CreateDash([Dash.X, Math.Max(Dash.Y, 0.1f)], 0) : null;
         stroke.PathEffect = dash;
@@ -99,6 +101,7 @@ public sealed class Line : Visual
             else
                 builder.LineTo(at.X, -at.Y);
         }
+
         return builder.Detach();
     }
 }

@@ -18,9 +18,11 @@ public sealed class NaturalOrder : IComparer<string>
                 : headA.CompareTo(headB, StringComparison.OrdinalIgnoreCase);
             if (order != 0)
                 return order;
+
             a = a[headA.Length..];
             b = b[headB.Length..];
         }
+
         return a.Length != b.Length ? a.Length - b.Length : string.CompareOrdinal(x, y);
     }
 

@@ -41,11 +41,13 @@ public sealed class Painter(PictureRasters rasters)
         var solid = tint.WithAlpha(255);
         if (solid == SKColors.White)
             return result;
+
         if (lastTint.Color != solid)
         {
             lastTint.Filter?.Dispose();
             lastTint = (solid, SKColorFilter.CreateBlendMode(solid, SKBlendMode.Modulate));
         }
+
         result.ColorFilter = lastTint.Filter;
         return result;
     }

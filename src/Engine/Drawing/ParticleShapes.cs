@@ -25,16 +25,19 @@ internal static class ParticleShapes
         using var surface = SKSurface.Create(new SKImageInfo(Side * Frames, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Clear();
+
         for (var frame = 0; frame < Frames; frame++)
         {
             canvas.Save();
             canvas.ClipRect(SKRect.Create(frame * Side, 0, Side, Side));
             canvas.Translate((frame + 0.5f) * Side, Side / 2f);
+
             // Half a turn over all frames; seen from behind a shape looks the same.
             canvas.Scale(Side / 2f * MathF.Max(MathF.Abs(MathF.Cos(frame * MathF.PI / Frames)), 0.08f), Side / 2f);
             Draw(canvas, shape);
             canvas.Restore();
         }
+
         return surface.Snapshot();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class Particles
             for (var at = Object; at != null; at = at.Parent)
                 if (at.Rect != null)
                     return 1;
+
             return 1 / World.PixelsPerUnit;
         }
     }
@@ -64,6 +65,7 @@ public sealed partial class Particles
     {
         if (!Matrix4x4.Invert(SpaceToWorld, out var inverse))
             return;
+
         var change = before * inverse;
         for (var i = 0; i < count; i++)
         {
@@ -78,11 +80,13 @@ public sealed partial class Particles
         var inverse = Matrix4x4.Identity;
         toSpace = Space == ParticleSpace.Local || !Matrix4x4.Invert(SpaceToWorld, out inverse) ? Matrix4x4.Identity : pixels * inverse;
         right = Vector3.TransformNormal(Vector3.UnitX, toSpace);
+
         // Things fall down in the world, however their emitter is turned.
         var unit = Vector3.TransformNormal(Vector3.UnitX, pixels).Length();
         pull = new Vector3(Gravity, 0);
         if (Gravity == default || !Matrix4x4.Invert(SpaceToWorld, out inverse))
             return;
+
         pull = Vector3.TransformNormal(pull * unit, inverse);
     }
 
@@ -100,6 +104,7 @@ public sealed partial class Particles
                 i--;
                 continue;
             }
+
             p.Way = (p.Way + pull * seconds) * keep;
             p.Place += p.Way * seconds;
             p.Turn += p.Spin * seconds;
@@ -114,8 +119,10 @@ public sealed partial class Particles
             waiting -= seconds;
             if (waiting > 0)
                 return;
+
             Emit(Burst);
         }
+
         played += seconds;
         owed += Rate * seconds;
         for (; owed >= 1; owed--)
@@ -124,9 +131,11 @@ public sealed partial class Particles
             GiveOnTheWay();
         if (Duration <= 0 || played < Duration - 1e-4f)
             return;
+
         IsPlaying = Loop;
         if (!Loop)
             return;
+
         played = 0;
         for (var i = 0; i < Burst; i++)
             Throw(Vector3.Zero);
@@ -136,10 +145,12 @@ public sealed partial class Particles
     {
         var moved = lastPlace - Object.Position;
         var unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
+
         // An emitter that has shrunk to nothing goes an endless way in its own pixels.
         var length = Math.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
         if (unit <= 0 || length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse))
             return;
+
         var back = Vector3.TransformNormal(moved, inverse);
         var first = 1 - way;
         way += length;
@@ -151,8 +162,10 @@ public sealed partial class Particles
     {
         if (count >= Max)
             return;
+
         if (count == all.Length)
             Array.Resize(ref all, Math.Min(Math.Max(16, count * 2), Max));
+
         var (sin, cos) = MathF.SinCos((Direction + dice.Between(-Spread, Spread) / 2) * Angle.ToRadians);
         var (aroundSin, aroundCos) = MathF.SinCos(dice.Between(0, MathF.Tau));
         var from = new Vector2(dice.Between(-0.5f, 0.5f), dice.Between(-0.5f, 0.5f)) * Area

@@ -181,10 +181,12 @@ public sealed partial class Particles : Visual
         var seconds = World.Time.Delta;
         if (seconds <= 0)
             return;
+
         Prepare();
         Live(seconds);
         if (IsPlaying)
             Give(seconds);
+
         lastPlace = Object.Position;
         if (DestroyAtEnd && hasPlayed && !IsPlaying && count == 0)
             Object.Destroy();

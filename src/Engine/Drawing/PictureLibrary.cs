@@ -36,6 +36,7 @@ public sealed class PictureLibrary
     {
         if (Find(path) is { } picture)
             return picture;
+
         report(new ContentProblem(path, 0, "There is no such picture"));
         return Picture.StandIn(path);
     }

@@ -45,6 +45,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var before = Bytes;
         while (recent.Last is { Value: var oldest } && oldest.LastFrame <= frame - frames)
             DropOldest();
+
         return Bytes < before;
     }
 
@@ -54,17 +55,20 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     {
         if (picture.IsDestroyed)
             return;
+
         if (picture.Texture is not null)
         {
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);
             return;
         }
+
         var matrix = canvas.TotalMatrix;
         var (scaleX, scaleY) = ScaleAt(matrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
             if (MakesDrafts && !budget.HasShapesForNew && !images.ContainsKey(picture))
                 return;
+
             var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
             var image = Get(picture, width, height);
             bool fits = crisp && image.Width == width && image.Height == height && MathF.Abs(matrix.SkewX * matrix.ScaleX) < 1e-4f;
@@ -94,6 +98,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
             return Touch(nearest);
         if (isResting && budget.HasPixels)
             return Make(picture, width, height);
+
         return Stretch(nearest, width, height) <= MostStretch ? Touch(nearest) : MakeDraft(picture, width, height);
     }
 
@@ -111,6 +116,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         float depth = (m.Persp0 * x) + (m.Persp1 * y) + m.Persp2;
         if (depth <= 0)
             return (0, 0);
+
         var at = m.MapPoint(x, y);
         var right = new Vector2(m.ScaleX - (m.Persp0 * at.X), m.SkewY - (m.Persp0 * at.Y));
         var up = new Vector2(m.SkewX - (m.Persp1 * at.X), m.ScaleY - (m.Persp1 * at.Y));
@@ -143,6 +149,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
         var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
         var unit = image.Width / picture.Width;
+
         // Of an image of few pixels, the borders may leave no middle.
         int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1);
         int top = Math.Min((int)MathF.Ceiling(s.Top * unit), image.Height - 1);
@@ -164,14 +171,17 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
     {
         if (!images.TryGetValue(picture, out var own))
             return null;
+
         PictureRaster? nearest = null;
         foreach (var raster in own)
         {
             if (raster.HasSize(width, height))
                 return raster;
+
             if (nearest is null || Stretch(raster, width, height) <= Stretch(nearest, width, height))
                 nearest = raster;
         }
+
         return nearest;
     }
 
@@ -193,14 +203,17 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         var raster = new PictureRaster(picture, picture.Rasterize(width, height)) { LastFrame = frame };
         if (!images.TryGetValue(picture, out var own))
             images[picture] = own = [];
+
         own.Add(raster);
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
         budget.Spend(width, height, picture.Shapes);
+
         while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();
         }
+
         return raster.Image;
     }
 
@@ -212,6 +225,7 @@ public sealed class PictureRasters(long maxBytes = 96L << 20) : IDisposable
         own.Remove(raster);
         if (own.Count == 0)
             images.Remove(raster.Picture);
+
         Bytes -= raster.Bytes;
         raster.Image.Dispose();
     }

@@ -40,11 +40,13 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
         {
             throw ContentException.At(asker, place.Annotation<XElement>() ?? place, $"{file.Name} has no shapes to draw inside another");
         }
+
         var all = new Dictionary<string, string>(values);
         foreach (var (key, value) in more)
         {
             all[key] = value;
         }
+
         return file.Drawing.Shapes(all, asker, place, part);
     }
 

@@ -16,6 +16,7 @@ public abstract class PictureVisual : Visual
         {
             if (source == value)
                 return;
+
             source = value;
             picture = null;
         }

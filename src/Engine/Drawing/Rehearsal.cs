@@ -30,8 +30,10 @@ internal sealed class Rehearsal
     {
         if (next == steps.Length)
             return false;
+
         var canvas = painter.Canvas;
         canvas.Save();
+
         // Pictures that lie pixel on pixel have programs of their own, but dialogs grow as they open.
         canvas.Translate(99.3f, 99.6f);
         canvas.Scale(.57f);

@@ -48,11 +48,13 @@ public sealed class Renderer(World world) : IDisposable
     {
         if (IsBlind)
             return new SKBitmap(1, 1);
+
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         rasters.KeepsColors = !smooth;
         rasters.MakesDrafts = false;
         rasters.NextFrame();
+
         try
         {
             canvas.Clear();
@@ -62,6 +64,7 @@ public sealed class Renderer(World world) : IDisposable
         {
             rasters.KeepsColors = false;
         }
+
         return bitmap;
     }
 
@@ -92,6 +95,7 @@ public sealed class Renderer(World world) : IDisposable
             if (models.Length > 0)
                 DrawModelsInto(canvas, camera, area, models);
         }
+
         DrawVisuals(canvas, camera, area);
         canvas.Restore();
         Drawn?.Invoke(camera);
@@ -111,9 +115,11 @@ public sealed class Renderer(World world) : IDisposable
             painter.Alpha = world.DrawOrder.AlphaOf(entry.Placed);
             if (painter.Alpha <= 0.002f || visual.Tint.Alpha == 0)
                 continue;
+
             var matrix = Flat(visual.DrawingToWorld * toPixels);
             if (!IsSeen(matrix, visual.Bounds, area))
                 continue;
+
             if (clip != entry.Placed.Clips)
             {
                 canvas.RestoreToCount(base0);
@@ -121,12 +127,15 @@ public sealed class Renderer(World world) : IDisposable
                 clip = entry.Placed.Clips;
                 SetClips(canvas, clip, toPixels);
             }
+
             canvas.SetMatrix(matrix);
+
             if (visual.Masking == Masking.Ignore)
                 visual.Draw(painter);
             else
                 DrawMasked(canvas, visual, toPixels);
         }
+
         canvas.RestoreToCount(base0);
     }
 
@@ -146,14 +155,17 @@ public sealed class Renderer(World world) : IDisposable
         visual.Draw(Painter);
         using (var keep = new SKPaint { BlendMode = visual.Masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
             canvas.SaveLayer(keep);
+
         using var solid = new SKPaint { IsAntialias = true };
         foreach (var mask in world.DrawOrder.Masks)
         {
             if (!mask.ActsOn(visual.Object))
                 continue;
+
             canvas.SetMatrix(Flat(mask.DrawingToWorld * toPixels));
             mask.Draw(canvas, rasters, solid);
         }
+
         canvas.RestoreToCount(before);
     }
 
@@ -182,9 +194,11 @@ public sealed class Renderer(World world) : IDisposable
     {
         if (MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < 1e-7f)
             return false;
+
         var on = m.MapRect(bounds);
         if (on.Width < .5f && on.Height < .5f && !bounds.IsEmpty)
             return false;
+
         return on.Right >= area.Left && on.Left <= area.Right && on.Bottom >= area.Top && on.Top <= area.Bottom;
     }
 }

@@ -28,6 +28,7 @@ public sealed class Shine : Visual
         var way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
         if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image)
             return;
+
         Draw(painter, picture, image.Bounds, way, band ??= MakeBand(), Width, Direction);
     }
 

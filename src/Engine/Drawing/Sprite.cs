@@ -19,6 +19,7 @@ public sealed class Sprite : PictureVisual
         {
             if (Picture is not { } p)
                 return default;
+
             var size = Size ?? new Vector2(p.Width, p.Height);
             var pivot = new Vector2(FlipX ? 1 - p.Pivot.X : p.Pivot.X, FlipY ? 1 - p.Pivot.Y : p.Pivot.Y);
             return SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y);
@@ -29,9 +30,11 @@ public sealed class Sprite : PictureVisual
     {
         if (Picture is not { } shown)
             return;
+
         var bounds = Bounds;
         if (FlipX || FlipY)
             painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
+
         DrawPicture(painter, shown, bounds);
     }
 }

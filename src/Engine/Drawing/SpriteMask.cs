@@ -46,6 +46,7 @@ public sealed class SpriteMask : Component
             rasters.Draw(canvas, picture, SKRect.Create(corner, picture.Size), paint);
             return;
         }
+
         var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
         if (Round)
             canvas.DrawOval(box, paint);

@@ -47,9 +47,11 @@ public sealed class Texture : IDisposable
     public void Changed(int x, int y, int width, int height)
     {
         var area = SKRectI.Intersect(SKRectI.Create(x, Height - y - height, width, height), SKRectI.Create(Width, Height));
+
         // Skia calls only 0, 0, 0, 0 empty, but can't copy a strip without height either.
         if (area.Width <= 0 || area.Height <= 0)
             return;
+
         changed = changed.IsEmpty ? area : SKRectI.Union(changed, area);
     }
 
@@ -59,6 +61,7 @@ public sealed class Texture : IDisposable
         var block = new SKColor[width * height];
         for (var row = 0; row < height; row++)
             Row(y + row).Slice(x, width).CopyTo(block.AsSpan(row * width));
+
         return block;
     }
 
@@ -69,6 +72,7 @@ public sealed class Texture : IDisposable
     {
         for (var row = 0; row < height; row++)
             block.Slice(row * width, width).CopyTo(Row(y + row)[x..]);
+
         Changed(x, y, width, height);
     }
 
@@ -130,6 +134,7 @@ public sealed class Texture : IDisposable
             });
             return;
         }
+
         using var shown = Upload(context).Snapshot();
         canvas.DrawImage(shown, target, sampling, paint);
     }
@@ -143,8 +148,10 @@ public sealed class Texture : IDisposable
             gpu = context;
             changed = SKRectI.Create(Width, Height);
         }
+
         if (changed.IsEmpty)
             return onGpu;
+
         WithPixels(all =>
         {
             using var part = all.ExtractSubset(changed);

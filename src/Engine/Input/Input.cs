@@ -61,6 +61,7 @@ public sealed class Input
         foreach (var happening in taken)
             if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key)
                 return true;
+
         return false;
     }
 
@@ -73,19 +74,23 @@ public sealed class Input
             taken.AddRange(CollectionsMarshal.AsSpan(queue)[..count]);
             queue.RemoveRange(0, count);
         }
+
         IsPressed = false;
         IsReleased = false;
         IsReleasedElsewhere = false;
         IsSecondaryPressed = false;
         Scrolled = default;
         var before = Position;
+
         for (var i = 0; i < taken.Count; i++)
         {
             Apply(taken[i]);
+
             // Shift may be up again before the tick ends; what counts is the moment of the key.
             if (taken[i] is InputEvent.KeyDown key)
                 taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
         }
+
         Moved = IsPressed ? default : Position - before;
     }
 
@@ -100,6 +105,7 @@ public sealed class Input
         for (var i = 1; i < count; i++)
             if (MustWait(i))
                 return i;
+
         return count;
     }
 

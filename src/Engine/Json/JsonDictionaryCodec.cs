@@ -12,6 +12,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
     {
         if (reader.TokenType == JsonTokenType.Null)
             return null;
+
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var codec = format.CodecOf(item);
         var items = (IDictionary)Activator.CreateInstance(Type)!;
@@ -21,6 +22,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
             reader.Read();
             items[KeyOf(name)] = codec.Read(ref reader) ?? missing;
         }
+
         return items;
     }
 
@@ -28,6 +30,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
     {
         var codec = format.CodecOf(item);
         writer.WriteStartObject();
+
         foreach (DictionaryEntry entry in (IDictionary)value)
         {
             writer.WritePropertyName(NameOf(entry.Key));
@@ -40,6 +43,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
                 format.WriteValue(writer, codec, entry.Value);
             }
         }
+
         writer.WriteEndObject();
     }
 
@@ -52,6 +56,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
             return name;
         if (!key.IsEnum)
             return Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
+
         return Enum.TryParse(key, name, out var value) ? value : throw new FormatException($"\"{name}\" is no {key.Name}");
     }
 }

@@ -53,6 +53,7 @@ internal abstract class JsonFormat
         {
             CodecOf(type).Write(writer, value);
         }
+
         return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
@@ -96,6 +97,7 @@ internal abstract class JsonFormat
             return type.GetArrayRank() == 1 ? type.GetElementType() : null;
         if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike)
             return null;
+
         return type != typeof(object) && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
     }
 
@@ -115,14 +117,17 @@ internal abstract class JsonFormat
             return scalar;
         if (ItemTypeOf(type) is { } item)
             return new JsonListCodec(this, type, item);
+
         if (typeof(IDictionary).IsAssignableFrom(type) && type.IsGenericType && type.GetGenericArguments() is [var key, var value])
         {
             return new JsonDictionaryCodec(this, type, key, value);
         }
+
         if (type.IsPointer || type.IsArray || typeof(IEnumerable).IsAssignableFrom(type))
         {
             throw new NotSupportedException($"{type} can't be stored as JSON");
         }
+
         return new JsonObjectCodec(this, type);
     }
 }

@@ -12,6 +12,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
     {
         if (reader.TokenType == JsonTokenType.Null)
             return null;
+
         Expect(ref reader, JsonTokenType.StartArray, "A list");
         var codec = format.CodecOf(item);
         var items = (IList)Activator.CreateInstance(listType)!;
@@ -19,8 +20,10 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
         {
             items.Add(codec.Read(ref reader) ?? missing);
         }
+
         if (!Type.IsArray)
             return items;
+
         var array = Array.CreateInstance(item, items.Count);
         items.CopyTo(array, 0);
         return array;
@@ -30,6 +33,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
     {
         var codec = format.CodecOf(item);
         writer.WriteStartArray();
+
         foreach (var one in (IEnumerable)value)
         {
             if (one == null)
@@ -41,6 +45,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
                 format.WriteValue(writer, codec, one);
             }
         }
+
         writer.WriteEndArray();
     }
 }

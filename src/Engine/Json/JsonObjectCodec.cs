@@ -15,12 +15,14 @@ internal sealed class JsonObjectCodec : JsonCodec
         : base(type)
     {
         this.format = format;
+
         // A field that hides one of its base class takes its place.
         byName = [];
         foreach (var member in format.MembersOf(type))
         {
             byName[member.Name.Value] = member;
         }
+
         members = [.. byName.Values];
     }
 
@@ -37,6 +39,7 @@ internal sealed class JsonObjectCodec : JsonCodec
     {
         if (reader.TokenType == JsonTokenType.Null)
             return null;
+
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var owner = Create(Type);
         var next = 0;
@@ -44,15 +47,18 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             var member = Find(ref reader, ref next);
             reader.Read();
+
             if (member is not { CanSet: true })
             {
                 reader.Skip();
                 continue;
             }
+
             var value = member.Codec.Read(ref reader);
             if (value != null || (member.TakesNull && format.UsesRuntimeTypes))
                 member.Set(owner, value);
         }
+
         format.Finish(owner);
         return owner;
     }
@@ -69,9 +75,11 @@ internal sealed class JsonObjectCodec : JsonCodec
                 format.WriteMissing(writer, member);
                 continue;
             }
+
             writer.WritePropertyName(member.Name);
             format.WriteValue(writer, member.Codec, value);
         }
+
         writer.WriteEndObject();
     }
 
@@ -82,8 +90,10 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             return members[next++];
         }
+
         if (!byName.TryGetValue(reader.GetString()!, out var member))
             return null;
+
         next = Array.IndexOf(members, member) + 1;
         return member;
     }

@@ -31,12 +31,15 @@ internal sealed class JsonScalarCodec : JsonCodec
     {
         if (reader.TokenType == JsonTokenType.Null)
             return null;
+
         if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.StartObject)
         {
             throw new FormatException($"A value of type {scalar.Name} is needed here, not {reader.TokenType}");
         }
+
         if (scalar.IsEnum)
             return ReadEnum(ref reader);
+
         switch (code)
         {
             case TypeCode.String:
@@ -91,6 +94,7 @@ internal sealed class JsonScalarCodec : JsonCodec
         {
             return Enum.ToObject(scalar, number);
         }
+
         var text = TextOf(ref reader);
         return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out var value) ? value : throw Unfit(text);
     }
@@ -102,15 +106,18 @@ internal sealed class JsonScalarCodec : JsonCodec
             return text.Length == 1 ? text[0] : throw Unfit(text);
         if (code == TypeCode.Boolean && bool.TryParse(text, out var flag))
             return flag;
+
         if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out var real))
         {
             return System.Convert.ChangeType(real, code, CultureInfo.InvariantCulture);
         }
+
         text = text switch { "" or "false" => "0", "true" => "1", _ => text };
         if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
         {
             throw Unfit(text);
         }
+
         number = code == TypeCode.Decimal ? number : decimal.Truncate(number);
         return System.Convert.ChangeType(number, code, CultureInfo.InvariantCulture);
     }

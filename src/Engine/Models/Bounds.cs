@@ -22,6 +22,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     {
         if (IsEmpty)
             return this;
+
         var center = Vector3.Transform(Center, matrix);
         var half = Size / 2;
         var reach = new Vector3(

@@ -28,18 +28,22 @@ public sealed class ClipPlayer : Component
     {
         if (Get<ModelView>() is not { Instance.Model: { } model } view)
             return;
+
         if (clip?.Name != Play)
         {
             clip = World.Models.Clips(Clips).GetValueOrDefault(Play);
             pose = null; // joints that the new clip doesn't move go back to rest
         }
+
         if (clip == null)
             return;
+
         // Rounds are counted, but not until the fractions of a second are lost.
         if (clip.Loops && At > 1000)
             At %= clip.Length;
         if (pose?.Model != model)
             pose = new Pose(model);
+
         pose.Apply(clip, At);
         view.Take(pose);
     }

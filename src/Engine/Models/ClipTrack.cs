@@ -35,6 +35,7 @@ public sealed record ClipTrack(string Joint, ClipChannel Channel, ClipEase Ease,
             next++;
         if (!clip.Loops && (next == 0 || next == Keys.Length))
             return Keys[next == 0 ? 0 : next - 1].Value;
+
         // A loop runs on from its last key to its first one.
         var from = next == 0 ? Keys[^1] with { Time = Keys[^1].Time - clip.Length } : Keys[next - 1];
         var to = next == Keys.Length ? Keys[0] with { Time = Keys[0].Time + clip.Length } : Keys[next];

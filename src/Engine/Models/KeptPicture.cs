@@ -15,6 +15,7 @@ internal sealed class KeptPicture : IDisposable
         var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
         if (size.Width <= 0 || size.Height <= 0)
             return;
+
         size = SizeToDraw(size, painter.Rasters.MakesDrafts);
         var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with
         {
@@ -28,6 +29,7 @@ internal sealed class KeptPicture : IDisposable
             picture = at.World.ModelRenderer.DrawPicture(view, models);
             drawnFor = now;
         }
+
         if (picture != null)
             painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
     }
@@ -52,10 +54,12 @@ internal sealed class KeptPicture : IDisposable
         print.Add(view.Projection);
         print.Add(view.Area);
         print.Add(view.Clear);
+
         foreach (var model in models)
         {
             print.Add(model);
             print.Add(model.Version);
+
             foreach (var material in model.Materials)
             {
                 print.Add(material.Tint);
@@ -63,6 +67,7 @@ internal sealed class KeptPicture : IDisposable
                 print.Add(material[Material.Percent]);
             }
         }
+
         return print.ToHashCode();
     }
 }

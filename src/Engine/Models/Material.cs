@@ -40,6 +40,7 @@ public sealed class Material
         {
             if (this[name] == value)
                 return;
+
             (values ??= [])[name] = value;
             Version++;
         }
@@ -54,6 +55,7 @@ public sealed class Material
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
+
         field = value;
         Version++;
     }

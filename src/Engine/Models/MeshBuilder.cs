@@ -42,6 +42,7 @@ public sealed class MeshBuilder(bool isFine = false)
     {
         if (vertices.Count > ushort.MaxValue)
             throw new InvalidDataException("A model may have at most 65536 corners");
+
         var color = Paint.At(position.Y);
         color.W *= opacity;
         var place = Vector3.Transform(position, placement);
@@ -60,8 +61,10 @@ public sealed class MeshBuilder(bool isFine = false)
         var face = Vector3.Cross(pb - pa, pc - pa);
         if (face.LengthSquared() < 1e-12f)
             return;
+
         if (Vector3.Dot(face, normals[a] + normals[b] + normals[c]) < 0)
             (b, c) = (c, b);
+
         indices.Add((ushort)a);
         indices.Add((ushort)b);
         indices.Add((ushort)c);
@@ -87,8 +90,10 @@ public sealed class MeshBuilder(bool isFine = false)
             var vertex = vertices[indices[keepsOrder ? i : order.Length - 3 - i + i % 3 * 2]];
             if (numbers.TryAdd(vertex, (ushort)corners.Count))
                 corners.Add(vertex);
+
             order[i] = numbers[vertex];
         }
+
         return new Mesh([.. corners], order, bounds);
     }
 

@@ -19,6 +19,7 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             if (field == value)
                 return;
+
             field = value;
             models.Clear();
         }
@@ -32,6 +33,7 @@ public sealed class ModelLibrary(ContentIndex content)
     {
         if (models.Find(look) is { } model)
             return model;
+
         try
         {
             model = Read(look);
@@ -41,6 +43,7 @@ public sealed class ModelLibrary(ContentIndex content)
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
         }
+
         models.Keep(look, model);
         return model;
     }
@@ -51,6 +54,7 @@ public sealed class ModelLibrary(ContentIndex content)
         string[] open = [.. looks.Distinct().Where(look => models.Find(look) == null)];
         if (open.Length < 2)
             return;
+
         var read = new Model?[open.Length];
         Parallel.For(0, open.Length, i =>
         {
@@ -63,6 +67,7 @@ public sealed class ModelLibrary(ContentIndex content)
                 read[i] = null;
             }
         });
+
         for (var i = 0; i < open.Length; i++)
             if (read[i] is { } model)
                 models.Keep(open[i], model);
@@ -74,6 +79,7 @@ public sealed class ModelLibrary(ContentIndex content)
         var key = ContentIndex.Normalize(path);
         if (clips.TryGetValue(key, out var all))
             return all;
+
         try
         {
             all = ClipReader.Read(path, ReadFile(path, ContentKind.Clip));
@@ -83,6 +89,7 @@ public sealed class ModelLibrary(ContentIndex content)
             content.Tell(fault.Problem);
             all = [];
         }
+
         return clips[key] = all;
     }
 

@@ -44,6 +44,7 @@ public sealed class ModelPreview : Visual, INeedsRect
         {
             if (view == null)
                 Build();
+
             return view!.Object;
         }
     }
@@ -52,6 +53,7 @@ public sealed class ModelPreview : Visual, INeedsRect
     {
         if (view?.Instance == null)
             return;
+
         Aim(view.Instance.Model);
         kept.Draw(this, painter, camera!);
     }
@@ -82,6 +84,7 @@ public sealed class ModelPreview : Visual, INeedsRect
         view.Model = Model;
         if (Animator.Length > 0)
             view.Object.Add<Animator>().Controller = Animator;
+
         if (Clip.LastIndexOf(' ') is var cut and > 0)
         {
             var player = view.Object.Add<ClipPlayer>();
@@ -97,6 +100,7 @@ public sealed class ModelPreview : Visual, INeedsRect
         view!.Object.LocalAngles = new Vector3(0, Facing, 0);
         if (wanted == aimedAt)
             return;
+
         aimedAt = wanted;
         var (min, max) = (model.Bounds.Min, model.Bounds.Max);
         var middle = (min + max) / 2;

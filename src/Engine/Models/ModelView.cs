@@ -25,6 +25,7 @@ public sealed class ModelView : Component
         {
             if (look == value)
                 return;
+
             look = value;
             Build();
         }
@@ -50,6 +51,7 @@ public sealed class ModelView : Component
         for (var i = 0; i < (Instance?.Materials.Length ?? 0); i++)
             if (Instance!.Materials[i].Name == name)
                 return Instance.OwnMaterial(i);
+
         return null;
     }
 
@@ -69,20 +71,24 @@ public sealed class ModelView : Component
     {
         if (Instance == null)
             return null;
+
         var now = 0;
         foreach (var joint in joints)
             now += joint.Moves;
+
         restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
         Instance.IsLively = Shadow == ShadowKind.Moving;
         Instance.IsResting = !Instance.IsLively && restingFor >= RestingAfter;
         Instance.Shadow = Shadow == ShadowKind.Still && !Instance.IsResting ? ShadowKind.Moving : Shadow;
         if (now == moves)
             return Instance;
+
         moves = now;
         for (var i = 0; i < joints.Length; i++)
             places[i] = joints[i].Matrix;
         foreach (var joint in Instance.Model.StandIns)
             HideOneOfTwo(joint, Instance.Model.Joints[joint].Instead!);
+
         Instance.Place(places);
         return Instance;
     }
@@ -107,6 +113,7 @@ public sealed class ModelView : Component
             joints = [];
             return;
         }
+
         var model = Object.World.Models.Get(look);
         Instance = new ModelInstance(model, Shadow);
         places = new Matrix4x4[model.Joints.Length];

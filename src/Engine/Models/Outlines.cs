@@ -23,6 +23,7 @@ internal static class Outlines
             bool bendsBefore = IsSoft(a, b, c), bendsAfter = IsSoft(b, c, d);
             if (!bendsBefore && !bendsAfter)
                 continue;
+
             if (!bendsBefore)
                 a = 2 * b - c;
             if (!bendsAfter)
@@ -30,6 +31,7 @@ internal static class Outlines
             for (int step = 1; step < Steps; step++)
                 result.Add(Curve.At(a, b, c, d, step / (float)Steps));
         }
+
         return [.. result];
     }
 

@@ -20,6 +20,7 @@ public sealed partial class World
         foreach (var view in ModelViews)
             if (Sees(camera, view.Object) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance)
                 shown.Add(instance);
+
         return CollectionsMarshal.AsSpan(shown);
     }
 

@@ -76,11 +76,13 @@ public sealed class NavigationAgent : Component
         {
             if (!HasPath)
                 return float.PositiveInfinity;
+
             var length = 0f;
             for (var i = 1; i < corners.Count; i++)
             {
                 length += Flat(corners[i] - corners[i - 1]).Length();
             }
+
             return length;
         }
     }
@@ -135,17 +137,21 @@ public sealed class NavigationAgent : Component
         Velocity = Vector3.Zero;
         if (destination == null)
             return;
+
         if (CurrentLink == null && plannedVersion != World.Navigation.Refresh())
             Plan();
+
         var delta = World.Time.Delta;
         if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks))
             return;
+
         var from = Object.Position;
         var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
         if (way > 0)
         {
             if (BodyRadius > 0 && CurrentLink == null)
                 GoAroundStanding();
+
             Walk(way);
             Velocity = (Object.Position - from) / delta;
             Turn(Flat(Velocity), delta);
@@ -167,6 +173,7 @@ public sealed class NavigationAgent : Component
     {
         var place = Object.Position;
         var walked = way;
+
         while (corners.Count > 1 && way >= 0)
         {
             var leg = Flat(corners[1] - place);
@@ -176,6 +183,7 @@ public sealed class NavigationAgent : Component
                 place = Vector3.Lerp(place, corners[1], way / length);
                 break;
             }
+
             way -= length;
             place = corners[1];
             corners.RemoveAt(0);
@@ -184,6 +192,7 @@ public sealed class NavigationAgent : Component
             if (CurrentLink != null && !CrossesLinks)
                 break;
         }
+
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
@@ -191,6 +200,7 @@ public sealed class NavigationAgent : Component
             var step = walked * SteepestStep;
             place.Y = Math.Clamp(World.Navigation.HeightAt(place), height - step, height + step);
         }
+
         corners[0] = place;
         Object.Position = place;
     }
@@ -200,6 +210,7 @@ public sealed class NavigationAgent : Component
     {
         if (corners.Count < 2)
             return;
+
         var place = Object.Position;
         var leg = Flat(corners[1] - Object.Position);
         var ahead = Vector2.Normalize(leg);
@@ -209,13 +220,16 @@ public sealed class NavigationAgent : Component
         {
             if (!IsStanding(other))
                 continue;
+
             var body = other.Object.Position with { Y = place.Y };
             var gap = BodyRadius + other.BodyRadius;
             var along = Vector2.Dot(Flat(body - place), ahead);
             var across = Vector3.Dot(body - place, right);
+
             // Somebody next to the goal can't be avoided.
             if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap)
                 continue;
+
             var aside = right * (across > 0 ? -gap : gap) * 1.05f;
             if (TryCorner(body + aside) || TryCorner(body - aside))
                 return;
@@ -230,13 +244,16 @@ public sealed class NavigationAgent : Component
         var map = World.Navigation;
         if (Flat(corner - corners[1]).Length() < BodyRadius / 2 || !map.IsOnFloor(corner, AreaBits))
             return false;
+
         foreach (var other in map.Agents)
         {
             if (IsStanding(other) && Flat(other.Object.Position - corner).Length() < BodyRadius + other.BodyRadius)
                 return false;
         }
+
         if (!map.IsClear(Object.Position, corner, AreaBits) || !map.IsClear(corner, corners[1], AreaBits))
             return false;
+
         corners.Insert(1, corner);
         return true;
     }
@@ -246,9 +263,11 @@ public sealed class NavigationAgent : Component
     {
         if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance)
             return place;
+
         var leg = Flat(corners[1] - place);
         if (leg == Vector2.Zero)
             return place; // Rounding can end a step on the corner itself.
+
         var ahead = Vector2.Normalize(leg);
         var right = new Vector2(ahead.Y, -ahead.X);
         var push = 0f;
@@ -258,15 +277,19 @@ public sealed class NavigationAgent : Component
                 continue;
             if (other.HasPath && other.AvoidancePriority > AvoidancePriority)
                 continue;
+
             var away = Flat(place - other.Object.ToWorld(new Vector3(other.ObstacleCentre.X, 0, other.ObstacleCentre.Y)));
             var lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
             if (lack > 0)
                 push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
         }
+
         if (push == 0)
             return place;
+
         var step = right * Math.Clamp(push, -1, 1) * most;
         var aside = place + new Vector3(step.X, 0, step.Y);
+
         // From there it goes straight on to its next corner, which must not lead through furniture.
         return World.Navigation.IsOnFloor(aside, AreaBits) && World.Navigation.IsClear(aside, corners[1], AreaBits) ? aside : place;
     }
@@ -281,6 +304,7 @@ public sealed class NavigationAgent : Component
     {
         if (!TurnsWithPath || way.LengthSquared() < 1e-6f)
             return;
+
         var wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
         var angles = Object.Angles;
         var missing = MathF.IEEERemainder(wanted - angles.Y, 360);

@@ -36,18 +36,22 @@ internal sealed class NavigationGrid
     {
         knownIslands.Clear();
         Resize(floors);
+
         foreach (var floor in floors)
         {
             if (floor.Enabled)
                 Fill(floor.Rectangle, areaBit(floor.Area));
         }
+
         foreach (var block in blocks)
         {
             if (block.Enabled)
                 Fill(block.Rectangle, 0);
         }
+
         FindTight();
         Links.Clear();
+
         foreach (var link in links)
         {
             if (link.Enabled && CellAt(link.Start) is var start and >= 0 && CellAt(link.End) is var end and >= 0)
@@ -76,6 +80,7 @@ internal sealed class NavigationGrid
         nearest = point;
         if (Count == 0)
             return -1;
+
         var islands = island == 0 ? null : IslandsOf(areas);
         var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
@@ -93,6 +98,7 @@ internal sealed class NavigationGrid
                     {
                         continue;
                     }
+
                     var distance = new Vector2(x - Math.Clamp(x, c, c + 1), z - Math.Clamp(z, r, r + 1)).LengthSquared();
                     if (distance < bestDistance || (distance == bestDistance && best < 0))
                     {
@@ -102,10 +108,12 @@ internal sealed class NavigationGrid
                 }
             }
         }
+
         if (best >= 0)
         {
             nearest = best == CellAt(point) ? point with { Y = heightsAt[best] } : Into(best, point);
         }
+
         return best;
     }
 
@@ -129,7 +137,9 @@ internal sealed class NavigationGrid
         {
             if (!IsOpen((row * Width) + column, areas))
                 return -1;
+
             tight += isTight[(row * Width) + column] ? 1 : 0;
+
             if (MathF.Abs(nextX - nextZ) < 1e-4f && steps > 1)
             {
                 // Through a corner: both neighbours must be open, or one would brush the furniture.
@@ -137,6 +147,7 @@ internal sealed class NavigationGrid
                 {
                     return -1;
                 }
+
                 column += stepX;
                 row += stepZ;
                 nextX += perX;
@@ -154,6 +165,7 @@ internal sealed class NavigationGrid
                 nextZ += perZ;
             }
         }
+
         return tight;
     }
 
@@ -176,22 +188,26 @@ internal sealed class NavigationGrid
                 (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
             }
         }
+
         if (min.X > max.X)
         {
             Width = 0;
             Depth = 0;
             return;
         }
+
         left = (int)MathF.Floor(min.X / CellSize) - 1;
         near = (int)MathF.Floor(min.Z / CellSize) - 1;
         Width = (int)MathF.Ceiling(max.X / CellSize) + 1 - left;
         Depth = (int)MathF.Ceiling(max.Z / CellSize) + 1 - near;
+
         if (areasAt.Length < Count)
         {
             areasAt = new uint[Count];
             heightsAt = new float[Count];
             isTight = new bool[Count];
         }
+
         Array.Clear(areasAt);
     }
 
@@ -241,6 +257,7 @@ internal sealed class NavigationGrid
     {
         if (knownIslands.TryGetValue(areas, out var islands))
             return islands;
+
         islands = new int[Count];
         var number = 0;
         for (var cell = 0; cell < Count; cell++)
@@ -248,6 +265,7 @@ internal sealed class NavigationGrid
             if (islands[cell] == 0 && IsOpen(cell, areas))
                 Flood(islands, cell, ++number, areas);
         }
+
         knownIslands.Add(areas, islands);
         return islands;
     }
@@ -261,6 +279,7 @@ internal sealed class NavigationGrid
             Reach(islands, cell + 1, number, areas);
             Reach(islands, cell - Width, number, areas);
             Reach(islands, cell + Width, number, areas);
+
             foreach (var (from, to, area) in Links)
             {
                 if (from == cell && (area & areas) != 0)

@@ -24,25 +24,30 @@ internal sealed class PathSearch(NavigationGrid grid)
     {
         if (nodes.Length < grid.Count)
             nodes = new Node[grid.Count];
+
         search++;
         heapCount = 0;
         path.Clear();
         target = (goal % grid.Width, goal / grid.Width);
         Visit(start, start, start % grid.Width, start / grid.Width, 0);
+
         while (heapCount > 0)
         {
             var cell = (int)(Pop() & ((1 << CellBits) - 1));
             ref var node = ref nodes[cell];
             if (node.IsDone)
                 continue;
+
             if (cell == goal)
             {
                 Trace(start, goal);
                 break;
             }
+
             node.IsDone = true;
             VisitNeighbours(cell, node.Cost, areas);
         }
+
         return path;
     }
 
@@ -56,8 +61,10 @@ internal sealed class PathSearch(NavigationGrid grid)
             Visit(cell, cell - 1, x - 1, z, cost + Straight);
         if (right)
             Visit(cell, cell + 1, x + 1, z, cost + Straight);
+
         VisitRow(-1);
         VisitRow(1);
+
         foreach (var (from, to, area) in grid.Links)
         {
             if (from == cell && (area & areas) != 0 && grid.IsOpen(to, areas))
@@ -72,6 +79,7 @@ internal sealed class PathSearch(NavigationGrid grid)
             var next = cell + (step * width);
             if (!grid.IsOpen(next, areas))
                 return;
+
             Visit(cell, next, x, z + step, cost + Straight);
             if (left && grid.IsOpen(next - 1, areas))
                 Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
@@ -86,8 +94,10 @@ internal sealed class PathSearch(NavigationGrid grid)
         cost += grid.IsTight(cell) ? Tight : 0;
         if (node.Search == search && node.Cost <= cost)
             return;
+
         node = new Node { Search = search, Cost = cost, From = from };
         var left = Distance(column - target.Column, row - target.Row);
+
         // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
         Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
@@ -102,12 +112,14 @@ internal sealed class PathSearch(NavigationGrid grid)
     {
         if (heapCount == heap.Length)
             Array.Resize(ref heap, heap.Length * 2);
+
         var at = heapCount++;
         for (var above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
         {
             heap[at] = heap[above];
             at = above;
         }
+
         heap[at] = entry;
     }
 
@@ -122,9 +134,11 @@ internal sealed class PathSearch(NavigationGrid grid)
                 below++;
             if (heap[below] >= last)
                 break;
+
             heap[at] = heap[below];
             at = below;
         }
+
         heap[at] = last;
         return first;
     }
@@ -135,6 +149,7 @@ internal sealed class PathSearch(NavigationGrid grid)
         {
             path.Add(cell);
         }
+
         path.Add(start);
         path.Reverse();
     }

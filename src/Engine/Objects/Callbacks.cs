@@ -20,6 +20,7 @@ internal sealed class Callbacks
     {
         if ((component.stage & Component.Stage.Started) == 0)
             starting.Add(component);
+
         var wants = WantsOf(component.GetType());
         if ((wants & Wants.Tick) != 0)
             ticks.Add(component);
@@ -51,9 +52,11 @@ internal sealed class Callbacks
             var component = starting[i];
             if (!component.IsRunning || (component.stage & Component.Stage.Started) != 0)
                 continue;
+
             component.stage |= Component.Stage.Started;
             component.Guard(Component.CallStarted);
         }
+
         starting.Clear();
     }
 
@@ -76,6 +79,7 @@ internal sealed class Callbacks
         {
             if (wantsOf.TryGetValue(type, out var wants))
                 return wants;
+
             if (Overrides(type, "Tick"))
                 wants |= Wants.Tick;
             if (Overrides(type, "LateTick"))
@@ -84,6 +88,7 @@ internal sealed class Callbacks
                 wants |= Wants.PhysicsTick;
             if (Overrides(type, "FocusChanged"))
                 wants |= Wants.Focus;
+
             return wantsOf[type] = wants;
         }
     }
@@ -95,6 +100,7 @@ internal sealed class Callbacks
             if (t.GetMember(name, MemberTypes.Method, own)
                 .Any(m => ((MethodInfo)m).GetBaseDefinition().DeclaringType == typeof(Component)))
                 return true;
+
         return false;
     }
 
@@ -111,6 +117,7 @@ internal sealed class Callbacks
             var at = items.IndexOf(component);
             if (at < 0)
                 return;
+
             items[at] = null;
             hasGaps = true;
         }
@@ -122,6 +129,7 @@ internal sealed class Callbacks
                 items.RemoveAll(static c => c == null);
                 hasGaps = false;
             }
+
             // What is added during the walk gets its start first, so it waits for the next tick.
             for (int i = 0, count = items.Count; i < count; i++)
                 if (items[i] is { } component && (component.stage & Component.Stage.Started) != 0)

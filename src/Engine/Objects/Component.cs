@@ -37,9 +37,11 @@ public abstract class Component : IMortal
         {
             if (isOn == value)
                 return;
+
             isOn = value;
             if (Object is not { Active: true })
                 return;
+
             if (value)
                 Wake();
             else
@@ -97,6 +99,7 @@ public abstract class Component : IMortal
             yield return Wait.Seconds(seconds);
             action();
         }
+
         return Run(Steps(seconds, action));
     }
 
@@ -113,13 +116,16 @@ public abstract class Component : IMortal
     {
         if ((stage & Stage.Destroyed) != 0)
             return;
+
         if ((stage & Stage.Created) == 0)
         {
             stage |= Stage.Created;
             Guard(static c => c.Created());
         }
+
         if (!isOn || !Object.Active || (stage & (Stage.Enabled | Stage.Destroyed)) != 0)
             return;
+
         stage |= Stage.Enabled;
         World.Callbacks.Add(this);
         Guard(static c => c.Enabled());
@@ -129,6 +135,7 @@ public abstract class Component : IMortal
     {
         if ((stage & Stage.Enabled) == 0)
             return;
+
         stage &= ~Stage.Enabled;
         World.Callbacks.Remove(this);
         Guard(static c => c.Disabled());
@@ -138,6 +145,7 @@ public abstract class Component : IMortal
     {
         if ((stage & Stage.Destroyed) != 0)
             return;
+
         Rest();
         stage |= Stage.Destroyed;
         World.Routines.StopAll(this);

@@ -15,7 +15,9 @@ internal sealed class Graveyard(World world)
             var (what, when) = waiting[i];
             if (when > world.Time.Now)
                 continue;
+
             waiting.RemoveAt(i--);
+
             if (what is SceneObject o)
                 o.DestroyNow();
             else if (what is Component c)

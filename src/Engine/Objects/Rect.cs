@@ -79,6 +79,7 @@ public sealed class Rect
         var (anchor, to) = axis == 0 ? (0f, start + pivot.X * size) : (1f, -start - (1 - pivot.Y) * size);
         if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && offset[axis] == to && sizeDelta[axis] == size)
             return;
+
         anchorMin[axis] = anchorMax[axis] = anchor;
         offset[axis] = to;
         sizeDelta[axis] = size;
@@ -95,6 +96,7 @@ public sealed class Rect
     {
         if (field == value)
             return;
+
         field = value;
         Fit();
     }
@@ -108,6 +110,7 @@ public sealed class Rect
         var resized = size != Size;
         if (!resized && pivot == fittedPivot)
             return;
+
         Size = size;
         fittedPivot = pivot;
         for (var i = 0; i < owner.Children.Count; i++)

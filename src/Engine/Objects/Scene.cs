@@ -23,6 +23,7 @@ public sealed class Scene(string name)
     {
         if (root.Scene == this && root.Parent == null && Objects.Contains(root))
             return;
+
         root.Scene?.Objects.Remove(root);
         Objects.Add(root);
         root.SetScene(this);

@@ -18,6 +18,7 @@ public sealed partial class SceneObject
         IsTemplate = true;
         foreach (var child in children)
             child.AsTemplate();
+
         return this;
     }
 
@@ -31,6 +32,7 @@ public sealed partial class SceneObject
         };
         if (Rect != null)
             copy.MakeRect().CopyFrom(Rect);
+
         return copy;
     }
 
@@ -48,6 +50,7 @@ public sealed partial class SceneObject
             Attach(under, under.children.Count);
         else
             World.Scenes.Active.Add(this);
+
         PlacementChanged();
         Rect?.Fit();
         Activate();

@@ -25,6 +25,7 @@ public sealed partial class SceneObject
         {
             if (localPosition == value)
                 return;
+
             localPosition = value;
             Rect?.TakePosition();
             PlacementChanged();
@@ -61,6 +62,7 @@ public sealed partial class SceneObject
         {
             if (localScale == value)
                 return;
+
             localScale = value;
             PlacementChanged();
         }
@@ -72,6 +74,7 @@ public sealed partial class SceneObject
         {
             if (moved)
                 Follow();
+
             return world;
         }
     }
@@ -94,6 +97,7 @@ public sealed partial class SceneObject
         {
             if (moved)
                 Follow();
+
             return worldRotation;
         }
         set => LocalRotation = parent == null ? value : Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation));
@@ -113,6 +117,7 @@ public sealed partial class SceneObject
         {
             var above = parent?.Scale ?? Vector3.One;
             LocalScale = new Vector3(Ratio(value.X, above.X), Ratio(value.Y, above.Y), Ratio(value.Z, above.Z));
+
             static float Ratio(float a, float b) => b == 0 ? a : a / b;
         }
     }
@@ -131,6 +136,7 @@ public sealed partial class SceneObject
         var way = target - Position;
         if (way.LengthSquared() < 1e-12f)
             return;
+
         var yaw = MathF.Atan2(way.X, way.Z);
         var pitch = -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z));
         Rotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
@@ -143,6 +149,7 @@ public sealed partial class SceneObject
     {
         if (localPosition.X == at.X && localPosition.Y == at.Y)
             return;
+
         localPosition = new Vector3(at, localPosition.Z);
         PlacementChanged();
     }
@@ -161,6 +168,7 @@ public sealed partial class SceneObject
     {
         if (moved)
             return;
+
         moved = true;
         Moves++;
         foreach (var child in children)

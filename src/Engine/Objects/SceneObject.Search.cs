@@ -8,6 +8,7 @@ public sealed partial class SceneObject
         foreach (var component in components)
             if (component is T found && !component.IsDestroyed)
                 return found;
+
         return null;
     }
 
@@ -18,9 +19,11 @@ public sealed partial class SceneObject
     {
         if (Get<T>() is { } found)
             return found;
+
         foreach (var child in children)
             if (child.GetBelow<T>() is { } deeper)
                 return deeper;
+
         return null;
     }
 
@@ -29,6 +32,7 @@ public sealed partial class SceneObject
         for (var x = this; x != null; x = x.parent)
             if (x.Get<T>() is { } found)
                 return found;
+
         return null;
     }
 
@@ -38,11 +42,14 @@ public sealed partial class SceneObject
         into ??= [];
         if (!hidden && !Active)
             return into;
+
         foreach (var component in components)
             if (component is T found && !component.IsDestroyed)
                 into.Add(found);
+
         foreach (var child in children)
             child.GetAllBelow(into, hidden);
+
         return into;
     }
 
@@ -55,10 +62,12 @@ public sealed partial class SceneObject
             var name = path.AsSpan(part);
             if (name.IsEmpty)
                 continue;
+
             at = name is ".." ? at.parent : at.Child(name);
             if (at == null)
                 return null;
         }
+
         return at;
     }
 
@@ -67,6 +76,7 @@ public sealed partial class SceneObject
         foreach (var child in children)
             if (name.SequenceEqual(child.Name))
                 return child;
+
         return null;
     }
 
@@ -75,9 +85,11 @@ public sealed partial class SceneObject
     {
         if (Find(name) is { } found)
             return found;
+
         foreach (var child in children)
             if (child.FindDeep(name) is { } deeper)
                 return deeper;
+
         return null;
     }
 }

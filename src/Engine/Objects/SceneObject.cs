@@ -16,6 +16,7 @@ public sealed partial class SceneObject : IMortal
             Attach(parent, parent.children.Count);
         else
             World.Scenes.Active.Add(this);
+
         RefreshActive();
     }
 
@@ -69,6 +70,7 @@ public sealed partial class SceneObject : IMortal
         {
             if (activeSelf == value || IsDestroyed)
                 return;
+
             activeSelf = value;
             RefreshActive();
         }
@@ -113,13 +115,17 @@ public sealed partial class SceneObject : IMortal
             return;
         if (value != null && (value == this || value.IsBelow(this)))
             throw new InvalidOperationException($"\"{Name}\" can't hang below itself");
+
         var (position, rotation, scale) = keepPlace ? (Position, Rotation, Scale) : default;
         Detach();
+
         if (value != null)
             Attach(value, value.children.Count);
         else if (!IsTemplate)
             World.Scenes.Active.Add(this);
+
         PlacementChanged();
+
         if (keepPlace)
         {
             Scale = scale;
@@ -130,6 +136,7 @@ public sealed partial class SceneObject : IMortal
         {
             Rect?.Fit();
         }
+
         RefreshActive();
     }
 
@@ -138,6 +145,7 @@ public sealed partial class SceneObject : IMortal
         for (var x = parent; x != null; x = x.parent)
             if (x == other)
                 return true;
+
         return false;
     }
 
@@ -163,6 +171,7 @@ public sealed partial class SceneObject : IMortal
         {
             Scene?.Objects.Remove(this);
         }
+
         World.TreeVersion++;
     }
 
@@ -170,6 +179,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (Scene == scene)
             return;
+
         Scene = scene;
         foreach (var child in children)
             child.SetScene(scene);
@@ -180,12 +190,15 @@ public sealed partial class SceneObject : IMortal
         var now = activeSelf && !IsTemplate && !IsDestroyed && (parent?.Active ?? Scene != null);
         if (now == Active)
             return;
+
         Active = now;
         World.TreeVersion++;
+
         if (now)
             WakeAll();
         else
             RestAll();
+
         parent?.ChildrenChanged?.Invoke();
     }
 
@@ -203,6 +216,7 @@ public sealed partial class SceneObject : IMortal
     {
         for (var i = 0; i < components.Count && Active; i++)
             components[i].Wake();
+
         WakeChildren();
     }
 
@@ -213,6 +227,7 @@ public sealed partial class SceneObject : IMortal
             components[i].Rest();
             World.Routines.StopAll(components[i]);
         }
+
         for (var i = 0; i < children.Count && !Active; i++)
             children[i].RefreshActive();
     }
@@ -227,10 +242,12 @@ public sealed partial class SceneObject : IMortal
         component.Object = this;
         if (component is INeedsRect)
             MakeRect();
+
         components.Add(component);
         World.TreeVersion++;
         if (Active)
             component.Wake();
+
         return component;
     }
 
@@ -250,6 +267,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (IsDestroyed)
             return;
+
         activeSelf = false;
         RefreshActive();
         EndAll();
@@ -262,6 +280,7 @@ public sealed partial class SceneObject : IMortal
             components[i].End();
         for (var i = 0; i < children.Count; i++)
             children[i].EndAll();
+
         IsDestroyed = true;
         World.Tweens.Stop(this);
     }
@@ -278,6 +297,7 @@ public sealed partial class SceneObject : IMortal
         for (var i = 0; i < components.Count; i++)
             if (components[i].IsRunning)
                 components[i].Guard(Component.CallSizeChanged);
+
         parent?.ChildrenChanged?.Invoke();
     }
 
@@ -293,6 +313,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (parent != null)
             SetParent(null, keepPlace: true);
+
         World.Scenes.Kept.Add(this);
     }
 

@@ -53,11 +53,14 @@ public sealed class Scenes
     {
         if (scene == Kept || !all.Remove(scene))
             return;
+
         while (scene.Objects.Count > 0)
             scene.Objects[^1].DestroyNow();
+
         scene.IsLoaded = false;
         if (Active == scene)
             Active = all.FindLast(s => s != Kept) ?? AddEmpty();
+
         Unloaded?.Invoke(scene);
     }
 
@@ -93,6 +96,7 @@ public sealed class Scenes
                     load.Template = world.Templates.ReadScene(load.Name);
                 else
                     load.Error = $"There is no scene \"{load.Name}\"";
+
                 load.Progress = load.Error == null ? 0.9f : 0;
                 loading[i] = (load, additive, 1);
             }
@@ -115,6 +119,7 @@ public sealed class Scenes
     {
         if (!additive)
             UnloadAll();
+
         var scene = new Scene(name);
         all.Add(scene);
         Active = scene;
@@ -123,6 +128,7 @@ public sealed class Scenes
             scene.Add(root);
         foreach (var root in copies)
             root.Activate();
+
         all.RemoveAll(s => s.Name == "" && s != scene && s.Objects.Count == 0);
         scene.IsLoaded = true;
         Loaded?.Invoke(scene);

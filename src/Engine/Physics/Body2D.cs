@@ -170,6 +170,7 @@ public sealed class Body2D : Component
         {
             accepted &= filter(contact);
         }
+
         return accepted;
     }
 }

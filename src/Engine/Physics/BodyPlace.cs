@@ -28,6 +28,7 @@ internal sealed class BodyPlace(Body2D component)
         var at = component.Object;
         if (seenMoves == at.Moves)
             return;
+
         seenMoves = at.Moves;
         var position = new Vector2(at.Position.X, at.Position.Y);
         var angle = at.Angles.Z;
@@ -46,6 +47,7 @@ internal sealed class BodyPlace(Body2D component)
         var angle = body.Angle;
         if (position == lastPosition && angle == lastAngle)
             return;
+
         var at = component.Object;
         at.Position = new Vector3(position, at.Position.Z);
         if (angle != lastAngle)

@@ -87,6 +87,7 @@ public abstract class Collider2D : Component
     {
         if (Object.Rect is { } rect)
             return (rect.Size, (rect.Min + rect.Max) / 2);
+
         var bounds = Object.Get<Visual>()?.Bounds ?? default;
         return bounds.IsEmpty
             ? (Vector2.One, Vector2.Zero)

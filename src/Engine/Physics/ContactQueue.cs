@@ -57,6 +57,7 @@ internal sealed class ContactQueue
             touch.Since = step;
             queue.Add((ContactPhase.Enter, touch.Contact));
         }
+
         touch.OverlapSeen = step;
     }
 
@@ -82,6 +83,7 @@ internal sealed class ContactQueue
     {
         if (delivering)
             return;
+
         delivering = true;
         var told = 0;
         try
@@ -105,6 +107,7 @@ internal sealed class ContactQueue
         var b = contact.Other.Body;
         if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld))
             return;
+
         if (!a.IsDestroyed)
             a.Tell(phase, contact);
         if (!b.IsDestroyed)

@@ -15,6 +15,7 @@ internal static class Convex
     {
         if (corners.Length == 1)
             return Vector2.Distance(point, corners[0]);
+
         var inside = true;
         var nearest = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
@@ -22,6 +23,7 @@ internal static class Convex
             inside &= Cross(corners[i] - corners[last], point - corners[last]) >= 0;
             nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, NearestOnSegment(point, corners[last], corners[i])));
         }
+
         return inside ? 0 : MathF.Sqrt(nearest);
     }
 
@@ -36,6 +38,7 @@ internal static class Convex
     {
         if (a.Length == 1)
             return Distance(a[0], b) <= radiusA + radiusB;
+
         return b.Length == 1 ? Distance(b[0], a) <= radiusA + radiusB : !Apart(a, b) && !Apart(b, a);
     }
 
@@ -47,6 +50,7 @@ internal static class Convex
         normal = -direction;
         if (Distance(start, corners) <= radius)
             return 0;
+
         var best = float.MaxValue;
         for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
         {
@@ -56,6 +60,7 @@ internal static class Convex
                 CastAtEdge(start, direction, corners[last], corners[i], radius, ref best, ref normal);
             }
         }
+
         return best <= length ? best : -1;
     }
 
@@ -67,6 +72,7 @@ internal static class Convex
         var root = (half * half) - toStart.LengthSquared() + (radius * radius);
         if (root < 0 || radius == 0)
             return;
+
         var way = -half - MathF.Sqrt(root);
         if (way >= 0 && way < best)
         {
@@ -83,6 +89,7 @@ internal static class Convex
         var closing = Vector2.Dot(direction, outward);
         if (closing >= 0)
             return;
+
         var way = (radius - Vector2.Dot(start - from, outward)) / closing;
         var along = Vector2.Dot(start + (direction * way) - from, edge);
         if (way >= 0 && way < best && along >= 0 && along <= edge.LengthSquared())
@@ -102,9 +109,11 @@ internal static class Convex
             {
                 outside &= Cross(edge, corner - a[last]) < 0;
             }
+
             if (outside)
                 return true;
         }
+
         return false;
     }
 }

@@ -75,6 +75,7 @@ public sealed class HingeJoint2D : Joint2D
         var joint = new HingeJoint(own, other, Anchor, OtherAnchor, BodiesTouch);
         if (Limits.X != Limits.Y)
             joint.Limit(Limits.X, Limits.Y);
+
         return joint;
     }
 }

@@ -17,9 +17,11 @@ public sealed class LayerMatrix
     {
         if (Touch(a, b) == touch)
             return;
+
         masks[a] ^= 1u << b;
         if (a != b)
             masks[b] ^= 1u << a;
+
         Changed?.Invoke();
     }
 

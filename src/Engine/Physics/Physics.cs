@@ -45,6 +45,7 @@ public sealed class Physics
             var found = link.Physics.FirstAt(point, layers);
             first = first == null || (found != null && frontFirst(found, first) < 0) ? found : first;
         }
+
         return first?.Collider;
     }
 
@@ -62,9 +63,11 @@ public sealed class Physics
                 {
                     at--;
                 }
+
                 colliders.Insert(at, shape.Collider!);
             }
         }
+
         return colliders.Count;
     }
 
@@ -74,6 +77,7 @@ public sealed class Physics
         var key = ContentIndex.Normalize(path);
         if (!materials.TryGetValue(key, out var material))
             materials[key] = material = ReadMaterial(path);
+
         return material;
     }
 
@@ -85,6 +89,7 @@ public sealed class Physics
             if (link.Physics == physics)
                 return link;
         }
+
         return AddLink(physics);
     }
 
@@ -100,12 +105,14 @@ public sealed class Physics
             {
                 return JsonSerializer.Deserialize<PhysicsMaterial>(text, JsonSerializerOptions.Web)!;
             }
+
             game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
         }
         catch (JsonException e)
         {
             game.Content.Tell(new ContentProblem(path + ".json", (int)(e.LineNumber ?? 0) + 1, e.Message));
         }
+
         return new PhysicsMaterial();
     }
 
@@ -123,6 +130,7 @@ public sealed class Physics
             if (links[i].Physics.Automatic)
                 links[i].Physics.Step(game.Time.Delta);
         }
+
         Volumes.TellOverlaps();
     }
 }

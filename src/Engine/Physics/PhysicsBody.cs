@@ -198,20 +198,24 @@ public sealed class PhysicsBody
             World.Forget(this);
             return;
         }
+
         var kind = ToSolver(Kind);
         if (Solver.BodyType != kind || hasNewMass)
         {
             Solver.BodyType = kind;
             ApplyMass();
         }
+
         if (newPlace is { } place)
         {
             Solver.SetTransform(place.Position.ToSolver(), float.DegreesToRadians(place.Angle));
             newPlace = null;
             IsAwake = true;
         }
+
         if (Solver.Enabled != Enabled)
             Solver.Enabled = Enabled;
+
         for (var i = shapes.Count - 1; i >= 0; i--)
         {
             shapes[i].RebuildIfStale();
@@ -228,6 +232,7 @@ public sealed class PhysicsBody
             World.ChangeAfterStep(this);
         if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed)
             return;
+
         Solver.ResetMassData();
         var share = Mass / Solver.Mass;
         var inertia = Solver.Inertia;
@@ -243,6 +248,7 @@ public sealed class PhysicsBody
         {
             accepted &= filter(contact);
         }
+
         return accepted;
     }
 

@@ -79,10 +79,12 @@ internal sealed class PhysicsLink
             treeVersion = game.TreeVersion;
             FollowTree();
         }
+
         foreach (var body in bodies)
         {
             body.BringToPhysics();
         }
+
         foreach (var collider in colliders)
         {
             var shape = collider.Shape!;
@@ -92,8 +94,10 @@ internal sealed class PhysicsLink
                 collider.SeenMoves = at.Moves;
                 Place(shape, at);
             }
+
             if (shape.Layer != at.Layer)
                 shape.Layer = at.Layer;
+
             shape.SortingOrder = collider.Visual?.Order ?? 0;
         }
     }
@@ -112,7 +116,9 @@ internal sealed class PhysicsLink
         {
             body.MeasureDepth();
         }
+
         bodies.Sort(parentsFirst);
+
         foreach (var collider in colliders)
         {
             var body = FindBody(collider.Object);
@@ -121,9 +127,11 @@ internal sealed class PhysicsLink
                 Detach(collider);
                 Attach(collider, body);
             }
+
             collider.Visual = collider.Object.Get<Visual>();
             HearStays(collider, body);
         }
+
         foreach (var joint in joints)
         {
             joint.MakeIfMissing();
@@ -137,6 +145,7 @@ internal sealed class PhysicsLink
             if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics)
                 return body;
         }
+
         return null;
     }
 
@@ -148,6 +157,7 @@ internal sealed class PhysicsLink
             body = Physics.CreateBody(BodyKind.Static);
             Listen(body);
         }
+
         var shape = body.AddCircle(0);
         shape.Collider = collider;
         shape.IsTrigger = collider.IsTrigger;
@@ -170,6 +180,7 @@ internal sealed class PhysicsLink
             {
                 shape.Destroy();
             }
+
             collider.Shape = null;
         }
     }
@@ -185,6 +196,7 @@ internal sealed class PhysicsLink
         var angle = holder.Angles.Z;
         if (holder == at && shape.Body.Component == null)
             shape.Body.Place(position, angle);
+
         var frame = Matrix3x2.CreateRotation(angle * Angle.ToRadians);
         frame.Translation = position;
         Matrix3x2.Invert(frame, out var inverse);
@@ -231,7 +243,9 @@ internal sealed class PhysicsLink
     {
         if (contact.Self.Collider is not { } collider)
             return;
+
         Tell(phase, contact, collider.Object);
+
         if (contact.Self.Body.Component is { } body && body.Object != collider.Object)
         {
             Tell(phase, contact, body.Object);
@@ -245,6 +259,7 @@ internal sealed class PhysicsLink
             var component = receiver.Components[i];
             if (!component.IsRunning)
                 continue;
+
             try
             {
                 Tell(phase, contact, component);

@@ -33,6 +33,7 @@ public sealed partial class PhysicsWorld
     {
         PhysicsShape? first = null;
         FindNear(point, point);
+
         foreach (var shape in near)
         {
             if (IsOn(shape, layers) && Holds(shape, [point], 0) && (first == null || CompareFront(shape, first) < 0))
@@ -40,6 +41,7 @@ public sealed partial class PhysicsWorld
                 first = shape;
             }
         }
+
         return first;
     }
 
@@ -79,11 +81,13 @@ public sealed partial class PhysicsWorld
         var end = start + (direction * length);
         FindNear(Vector2.Min(start, end) - new Vector2(radius), Vector2.Max(start, end) + new Vector2(radius));
         hits.Clear();
+
         foreach (var shape in near)
         {
             if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit)
                 hits.Add(hit);
         }
+
         hits.Sort(nearFirst);
         return hits.Count;
     }
@@ -94,11 +98,13 @@ public sealed partial class PhysicsWorld
         PrepareUse();
         found.Clear();
         FindOverlaps(shape);
+
         foreach (var other in overlaps)
         {
             if (IsOn(other, layers))
                 found.Add(other);
         }
+
         found.Sort(frontFirst);
         return found.Count;
     }
@@ -121,6 +127,7 @@ public sealed partial class PhysicsWorld
             if (Convex.Overlap(outline, radius, corners, ownRadius))
                 return true;
         }
+
         return false;
     }
 
@@ -138,6 +145,7 @@ public sealed partial class PhysicsWorld
                 nearest = new CastHit(shape, way, way > 0 ? centre - (normal * radius) : start, normal, centre);
             }
         }
+
         return nearest;
     }
 
@@ -149,6 +157,7 @@ public sealed partial class PhysicsWorld
             if (IsOn(shape, layers) && Holds(shape, outline, radius))
                 found.Add(shape);
         }
+
         found.Sort(frontFirst);
         return found.Count;
     }
@@ -158,6 +167,7 @@ public sealed partial class PhysicsWorld
         overlaps.Clear();
         if (!shape.IsInWorld)
             return;
+
         shape.GetBounds(out var min, out var max);
         CollectNear(min, max);
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
@@ -197,6 +207,7 @@ public sealed partial class PhysicsWorld
             shape.LastQuery = query;
             near.Add(shape);
         }
+
         return true;
     }
 }

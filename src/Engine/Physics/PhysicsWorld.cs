@@ -86,6 +86,7 @@ public sealed partial class PhysicsWorld
     {
         if (!Enabled || IsStepping)
             return;
+
         PrepareUse();
         PrepareBodies();
         contacts.BeginStep();
@@ -152,11 +153,13 @@ public sealed partial class PhysicsWorld
             var solver = body.Solver;
             if (body.Kind != BodyKind.Dynamic || !solver.Awake)
                 continue;
+
             solver.IgnoreGravity = body.GravityScale != 1;
             if (solver.IgnoreGravity && body.GravityScale != 0)
             {
                 solver.ApplyForce((Gravity * body.GravityScale * body.Mass).ToSolver());
             }
+
             if (AngularSleepTolerance < SolverAngularTolerance)
             {
                 solver.SleepingAllowed = MathF.Abs(body.Spin) <= AngularSleepTolerance;
@@ -170,11 +173,14 @@ public sealed partial class PhysicsWorld
         {
             action();
         }
+
         waiting.Clear();
+
         foreach (var body in changed)
         {
             body.Apply();
         }
+
         changed.Clear();
     }
 
@@ -202,11 +208,13 @@ public sealed partial class PhysicsWorld
             point = points[0].ToNumerics();
             normal = -towardsB.ToNumerics();
         }
+
         var speed = a.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver())
             - b.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver());
         var contact = new Contact(a, b, isTrigger, point, normal, speed.ToNumerics());
         if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored())))
             return false;
+
         contacts.Begin(contact);
         RememberSlowBounce(contact);
         return true;
@@ -227,6 +235,7 @@ public sealed partial class PhysicsWorld
         {
             if (body.Kind != BodyKind.Kinematic || !body.IsInWorld)
                 continue;
+
             foreach (var shape in body.Shapes)
             {
                 FindOverlaps(shape);
@@ -270,6 +279,7 @@ public sealed partial class PhysicsWorld
                 b.Velocity -= push * lightnessB;
             }
         }
+
         slowBounces.Clear();
     }
 

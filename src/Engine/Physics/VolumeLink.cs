@@ -28,6 +28,7 @@ internal sealed class VolumeLink
             treeVersion = game.TreeVersion;
             FindListeners();
         }
+
         foreach (var collider in colliders)
         {
             var volume = collider.Volume!;
@@ -65,6 +66,7 @@ internal sealed class VolumeLink
         {
             if (components[i] is not IOverlapHandler handler || !components[i].IsRunning)
                 continue;
+
             try
             {
                 if (entered)

@@ -31,6 +31,7 @@ public sealed class VolumeWorld
     {
         BeforeUse?.Invoke();
         hits.Clear();
+
         foreach (var volume in volumes)
         {
             if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
@@ -40,6 +41,7 @@ public sealed class VolumeWorld
                     hits.Add(new VolumeHit(volume, ray.At(way), way));
             }
         }
+
         hits.Sort(nearFirst);
         return hits.Count;
     }
@@ -50,19 +52,23 @@ public sealed class VolumeWorld
         BeforeUse?.Invoke();
         if (!HasChanged)
             return;
+
         HasChanged = false;
         FindParted();
         FindMet();
+
         foreach (var volume in volumes)
         {
             volume.HasChanged = false;
         }
+
         for (var i = 0; i < news.Count; i++)
         {
             var (a, b, entered) = news[i];
             TellOne(a, b, entered);
             TellOne(b, a, entered);
         }
+
         news.Clear();
     }
 
@@ -96,6 +102,7 @@ public sealed class VolumeWorld
         {
             if (!a.HasChanged || !a.Enabled)
                 continue;
+
             foreach (var b in volumes)
             {
                 if (a != b && (a.IsWatched || b.IsWatched) && Touch(a, b) && touching.Add(a.Id < b.Id ? (a, b) : (b, a)))

@@ -37,6 +37,7 @@ public sealed partial class DiskPlayerFiles
     {
         if (!Directory.Exists(Root))
             return;
+
         try
         {
             WriteMark();
@@ -50,6 +51,7 @@ public sealed partial class DiskPlayerFiles
     private void WriteMark()
     {
         Directory.CreateDirectory(Root);
+
         // Takes the place of an old mark also where that can't be written, as in a backup that was copied back from a read-only disk.
         WriteWhole(OnDisk(Mark), mark, isLasting: false);
         isMarked = true;

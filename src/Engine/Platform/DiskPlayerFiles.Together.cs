@@ -21,6 +21,7 @@ public sealed partial class DiskPlayerFiles
             // The notebook has gone with the folder. If both are put back, the next start reads it.
             if (noted.Count == 0 || HasGone)
                 return;
+
             Place(noted, isLasting: true);
             File.Delete(OnDisk(Notebook));
             noted.Clear();
@@ -36,12 +37,15 @@ public sealed partial class DiskPlayerFiles
                 WriteFile(only.Key, only.Value, isLasting: true);
                 return;
             }
+
             var pages = new Dictionary<string, byte[]>(noted);
             foreach (var (path, data) in files)
                 pages[path] = data;
+
             Place([KeyValuePair.Create(Notebook, Write(pages))], isLasting: true);
             foreach (var (path, data) in files)
                 noted[path] = data;
+
             Place(files, isLasting: false);
             if (noted.Values.Sum(data => data.Length) > FullNotebook)
                 Settle();
@@ -79,6 +83,7 @@ public sealed partial class DiskPlayerFiles
     {
         if (ReadFile(Notebook) is not { } pages)
             return;
+
         try
         {
             Read(pages);
@@ -116,6 +121,7 @@ public sealed partial class DiskPlayerFiles
             writer.Write(data.Length);
             writer.Write(data);
         }
+
         return notebook.ToArray();
     }
 }

@@ -52,8 +52,10 @@ public static class Log
             capture.Add(level, message);
             return;
         }
+
         if (level < Level)
             return;
+
         foreach (var sink in sinks)
             sink(level, message);
     }

@@ -39,6 +39,7 @@ public sealed class Preferences
     {
         if (!changed)
             return;
+
         // Floats carry an "f", so that 1 and 1.0 come back as the types they were.
         var stored = values.ToDictionary(
             pair => pair.Key,
@@ -56,6 +57,7 @@ public sealed class Preferences
     {
         if (values.TryGetValue(key, out var old) && old.Equals(value))
             return;
+
         values[key] = value;
         changed = true;
     }
@@ -64,6 +66,7 @@ public sealed class Preferences
     {
         if (files.Read(FileName) is not { } data)
             return;
+
         try
         {
             foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? [])

@@ -9,6 +9,7 @@ public abstract class WebPages
         if (Uri.TryCreate(address, UriKind.Absolute, out var page)
             && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
             return Show(page);
+
         Log.Warn($"Not a web address: {address}");
         return false;
     }

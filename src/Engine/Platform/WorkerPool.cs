@@ -27,8 +27,10 @@ public sealed class WorkerPool
                 waiting.Enqueue(work);
                 return;
             }
+
             runs++;
         }
+
         start(() => RunThenNext(work));
     }
 
@@ -42,12 +44,14 @@ public sealed class WorkerPool
         {
             Log.Error("Work beside the main thread failed", failure);
         }
+
         Action? next;
         lock (gate)
         {
             if (!waiting.TryDequeue(out next))
                 runs--;
         }
+
         if (next != null)
             start(() => RunThenNext(next));
     }

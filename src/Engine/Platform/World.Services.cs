@@ -34,6 +34,7 @@ public sealed partial class World
             if (DrawOrder.Belongs(heard, canvas, cameras[i]) && cameras[i].WorldToViewport(heard.Position) is { Z: > 0 } seen)
                 return seen.X * 2 - 1;
         }
+
         return 0;
     }
 

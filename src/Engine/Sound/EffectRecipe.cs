@@ -21,6 +21,7 @@ internal sealed class EffectRecipe : IRecipe
         tones = [.. recipe.Xml.Elements().Select(element => new Tone(voices.Based(element)))];
         if (tones.Length == 0)
             throw recipe.Fault("A sound needs a tone");
+
         Loops = loop > 0;
         Length = Loops ? loop : tones.Max(tone => tone.End);
     }

@@ -13,6 +13,7 @@ internal static class Loudness
         var peak = samples.Max(MathF.Abs);
         if (peak == 0)
             return 0;
+
         return Math.Min(Peak / peak, (loops ? Bed : Effect) / LoudestMoment(samples));
     }
 
@@ -35,6 +36,7 @@ internal static class Loudness
                 power = 0;
             }
         }
+
         return (float)Math.Sqrt(loudest / moment) + 1e-6f;
     }
 }

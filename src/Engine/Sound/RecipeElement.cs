@@ -48,6 +48,7 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
     {
         if (Text(name) is not { } text)
             return missing;
+
         try
         {
             return parse(text);

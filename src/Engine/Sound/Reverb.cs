@@ -12,6 +12,7 @@ internal static class Reverb
     {
         if (wet <= 0)
             return;
+
         for (var side = 0; side < 2; side++)
             new Side(side * 23, seconds).Apply(tape.Samples, side, wet, rounds: tape.Loops ? 2 : 1);
     }
@@ -56,6 +57,7 @@ internal static class Reverb
                 dulled[r] = cell * .7f + dulled[r] * .3f;
                 cell = input * .25f + dulled[r] * feedback[r];
             }
+
             foreach (var smear in smears)
             {
                 ref var cell = ref smear[frame % smear.Length];
@@ -63,6 +65,7 @@ internal static class Reverb
                 cell = sum + cell * .5f;
                 sum = output;
             }
+
             return sum;
         }
     }

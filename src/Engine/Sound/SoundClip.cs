@@ -72,6 +72,7 @@ public sealed class SoundClip
             var made = new short[frames * 2];
             for (var i = 0; i < made.Length; i++)
                 made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * FullScale);
+
             samples = made;
         }
     }

@@ -43,6 +43,7 @@ public sealed class SoundMixer(WorkerPool workers)
         Heard = device.Start(this);
         if (!Heard)
             return;
+
         lock (gate)
         {
             foreach (var playback in playing)
@@ -55,16 +56,19 @@ public sealed class SoundMixer(WorkerPool workers)
     {
         if (Heard)
             clip.Prepare(workers);
+
         var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
         {
             // When many short sounds play at once, the end of the oldest isn't missed.
             if (playing.Count >= MaxPlaying && playing.Find(other => !other.Loop && other.Alive) is { } oldest)
                 oldest.Stop();
+
             playing.Add(playback);
             if (clip.Length >= Tune)
                 Keep(clip.Take);
         }
+
         return playback;
     }
 
@@ -77,9 +81,11 @@ public sealed class SoundMixer(WorkerPool workers)
         {
             if (heard == 0)
                 return;
+
             // No more is played than the fade needs, so that nothing is missed afterwards.
             buffer = buffer[..Math.Min(buffer.Length, 2 * Fade)];
         }
+
         lock (gate)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
@@ -88,6 +94,7 @@ public sealed class SoundMixer(WorkerPool workers)
                     playing.RemoveAt(i);
             }
         }
+
         for (var i = 0; i < buffer.Length; i += 2)
         {
             heard = Math.Clamp(heard + (pauses ? -1f : 1f) / Fade, 0, 1);
@@ -116,6 +123,7 @@ public sealed class SoundMixer(WorkerPool workers)
         tunes.Add(tune);
         if (tunes.Count <= KeptTunes || tunes.Find(old => !playing.Exists(other => other.Clip.Take == old)) is not { } unheard)
             return;
+
         unheard.Release();
         tunes.Remove(unheard);
     }

@@ -22,8 +22,10 @@ internal sealed class Tape(int frames, bool loops)
             {
                 if (!loops)
                     return;
+
                 position %= Samples.Length;
             }
+
             Samples[position] += sample * left;
             Samples[position + 1] += sample * right;
             position += 2;

@@ -18,6 +18,7 @@ internal sealed class VoiceBook
     {
         if (element.Attribute("voice")?.Value is not { } name)
             return new RecipeElement(element);
+
         return voices.TryGetValue(name, out var voice)
             ? new RecipeElement(element, voice)
             : throw new RecipeElement(element).Fault($"No such voice: {name}");

@@ -28,8 +28,10 @@ internal static class RichText
                 i += length - 1;
                 continue;
             }
+
             if (text[i] == '\r')
                 continue;
+
             var code = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
                 ? char.ConvertToUtf32(text[i], text[++i])
                 : text[i];
@@ -50,6 +52,7 @@ internal static class RichText
         var end = text.IndexOf('>', start);
         if (end < 0 || end - start > 24)
             return 0;
+
         var tag = text.AsSpan(start + 1, end - start - 1);
         if (tag is "/color")
             colors.TryPop(out _);
@@ -61,6 +64,7 @@ internal static class RichText
             sizes.Push(size);
         else if (tag is not ("b" or "/b" or "i" or "/i"))
             return 0;
+
         return end - start + 1;
     }
 
@@ -68,6 +72,7 @@ internal static class RichText
     {
         if (named.TryGetValue(text.ToString(), out var known))
             return known;
+
         return Conversion.TryColor(text, out var color) ? color : null;
     }
 }

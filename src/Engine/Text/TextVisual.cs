@@ -26,6 +26,7 @@ public abstract class TextVisual : Visual
         {
             if (text == value)
                 return;
+
             text = value ?? "";
             Object?.WishChanged();
         }
@@ -87,6 +88,7 @@ public abstract class TextVisual : Visual
             var wanted = (text, Style, box, Wrap);
             if (isLaidOut && wanted == laidOutFor)
                 return layout;
+
             Fit(box);
             laidOutFor = wanted;
             isLaidOut = true;
@@ -136,8 +138,10 @@ public abstract class TextVisual : Visual
             ForgetBlobs();
             blobs.AddRange(shown.Blobs(LineStart, VisibleCharacters));
         }
+
         if (blobs.Count == 0)
             return;
+
         var top = Top;
         if (OutlineWidth > 0)
         {
@@ -145,6 +149,7 @@ public abstract class TextVisual : Visual
             foreach (var (blob, _) in blobs)
                 painter.Canvas.DrawText(blob, Scroll.X, top, stroke);
         }
+
         var fill = painter.Fill(Tint);
         var plain = fill.Color;
         foreach (var (blob, color) in blobs)
@@ -160,6 +165,7 @@ public abstract class TextVisual : Visual
     {
         foreach (var (blob, _) in blobs)
             blob.Dispose();
+
         blobs.Clear();
     }
 

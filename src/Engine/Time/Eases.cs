@@ -39,6 +39,7 @@ public static class Eases
             return n * (t -= 1.5f / d) * t + 0.75f;
         if (t < 2.5f / d)
             return n * (t -= 2.25f / d) * t + 0.9375f;
+
         return n * (t -= 2.625f / d) * t + 0.984375f;
     }
 }

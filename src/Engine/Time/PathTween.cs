@@ -18,6 +18,7 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         var next = 1;
         while (next < stops.Length - 1 && lengths[next] < wanted)
             next++;
+
         var leg = lengths[next] - lengths[next - 1];
         return new Vector4(Vector3.Lerp(stops[next - 1], stops[next], leg <= 0 ? 1 : (wanted - lengths[next - 1]) / leg), 0);
     }
@@ -29,6 +30,7 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
         lengths = new float[result.Length];
         for (var i = 1; i < result.Length; i++)
             lengths[i] = lengths[i - 1] + Vector3.Distance(result[i - 1], result[i]);
+
         return result;
     }
 
@@ -42,6 +44,7 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
             var after = corners[Math.Min(leg + 2, corners.Length - 1)];
             result[i] = Curve.At(before, corners[leg], corners[leg + 1], after, i / (float)StepsPerLeg - leg);
         }
+
         return result;
     }
 }

@@ -27,6 +27,7 @@ public sealed class Routine
     {
         if (IsDone || !IsWaitOver(world))
             return;
+
         waitingFor = null;
         while (!IsDone && steps.TryPeek(out var at))
         {
@@ -35,15 +36,18 @@ public sealed class Routine
                 steps.Pop();
                 continue;
             }
+
             if (at.Current is IEnumerator inner)
             {
                 steps.Push(inner);
                 continue;
             }
+
             waitingFor = at.Current;
             (waitingFor as Wait)?.Begin(world);
             return;
         }
+
         IsDone = true;
     }
 

@@ -16,6 +16,7 @@ public sealed class Routines
         Step(routine);
         if (!routine.IsDone)
             running.Add(routine);
+
         return routine;
     }
 
@@ -32,6 +33,7 @@ public sealed class Routines
         for (int i = 0, count = running.Count; i < count; i++)
             if (!running[i].WaitsForFrameEnd)
                 Step(running[i]);
+
         running.RemoveAll(static r => r.IsDone);
     }
 

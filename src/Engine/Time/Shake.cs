@@ -30,11 +30,13 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 stre
             leg = -1;
             to = Vector3.Zero;
         }
+
         for (; leg < (int)at; leg++)
         {
             from = to;
             to = Corner(leg + 1);
         }
+
         var offset = share >= 1 ? Vector3.Zero : Vector3.Lerp(from, to, Engine.Ease.OutQuad.At(at - leg));
         return style.Snapping ? new Vector3(MathF.Round(offset.X), MathF.Round(offset.Y), MathF.Round(offset.Z)) : offset;
     }
@@ -43,13 +45,16 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 stre
     {
         if (number >= legs - 1)
             return Vector3.Zero;
+
         angle = float.IsNaN(angle) ? dice.Between(0, 360) : angle + 180 + dice.Between(-style.Randomness, style.Randomness);
         var (sin, cos) = MathF.SinCos(angle * Angle.ToRadians);
         var left = style.FadeOut ? 1 - (float)number / legs : 1;
+
         // One axis alone swings from side to side; circles would leave it at rest half of the time.
         var axes = (strength.X != 0 ? 1 : 0) + (strength.Y != 0 ? 1 : 0) + (strength.Z != 0 ? 1 : 0);
         if (axes == 1)
             return strength * (left * (number % 2 == 0 ? 1 : -1) * (1 - dice.Between(0, style.Randomness / 360)));
+
         return strength * left * new Vector3(cos, sin, dice.Between(-1, 1));
     }
 }

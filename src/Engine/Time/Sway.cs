@@ -41,6 +41,7 @@ internal abstract class Sway(SceneObject owner, SwayChannel channel, float secon
     {
         if (!IsRunning || share < 0 || Owner!.IsDestroyed)
             return;
+
         resting = Placed;
         Placed = shown = resting + OffsetAt(share);
     }
@@ -49,6 +50,7 @@ internal abstract class Sway(SceneObject owner, SwayChannel channel, float secon
     {
         if (shown == resting || Owner!.IsDestroyed)
             return;
+
         // What nobody has moved since goes back to exactly where it was, as small errors would add up.
         Placed = Placed == shown ? resting : Placed + resting - shown;
         shown = resting;
@@ -82,6 +84,7 @@ internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float hom
         float time = share * Duration;
         if (time < leg)
             return way * (time / leg);
+
         return time < 2 * leg ? way * (1 - (1.5f * (time - leg) / leg)) : way * (-0.5f * (1 - ((time - (2 * leg)) / homeward)));
     }
 }

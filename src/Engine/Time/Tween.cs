@@ -114,6 +114,7 @@ public class Tween
     {
         if (!IsRunning)
             return;
+
         Begin();
         Finish();
     }
@@ -125,24 +126,30 @@ public class Tween
     {
         if (IsPaused)
             return;
+
         time += isReal ? realDelta : delta;
         if (time < delay)
             return;
+
         if (!hasBegun)
         {
             if (channel != null)
                 Tweens.TakeOver(this, subject!, channel);
+
             Begin();
         }
+
         // Two rounds at a time, as every second one may run backwards.
         if (loops < 0 && Duration > 0 && time > LongestCount)
             time = delay + (time - delay) % (2 * Duration);
+
         var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
         if (loops >= 0 && passed >= loops)
         {
             Finish();
             return;
         }
+
         var round = (int)passed;
         var share = passed - round;
         Apply(loopMode == LoopMode.PingPong && round % 2 == 1 ? 1 - share : share);
@@ -152,6 +159,7 @@ public class Tween
     {
         if (hasBegun)
             return;
+
         hasBegun = true;
         if (!hasFrom && channel != null)
             from = channel.Read(subject!);

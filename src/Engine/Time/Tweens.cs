@@ -31,11 +31,13 @@ public sealed class Tweens
         running.Add(tween);
         if (tween is Sway sway)
             sways.Add(sway);
+
         if (tween.Owner is { } owner)
         {
             tween.Next = owner.FirstTween;
             owner.FirstTween = tween;
         }
+
         return tween;
     }
 
@@ -44,6 +46,7 @@ public sealed class Tweens
         for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
             if (tween.IsRunning)
                 return true;
+
         return false;
     }
 
@@ -86,11 +89,13 @@ public sealed class Tweens
         var real = world.Time.Real;
         var realDelta = (float)(real - lastReal);
         lastReal = real;
+
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var tween = running[i];
             if (!tween.IsRunning)
                 continue;
+
             try
             {
                 tween.Step(world.Time.Delta, realDelta);
@@ -101,6 +106,7 @@ public sealed class Tweens
                 world.Report($"Tween of {tween.Owner?.FullPath ?? "the world"}", e);
             }
         }
+
         running.RemoveAll(static t => !t.IsRunning && Forget(t));
     }
 
@@ -109,6 +115,7 @@ public sealed class Tweens
     {
         for (var i = sways.Count - 1; i >= 0; i--)
             sways[i].Lift();
+
         sways.RemoveAll(static s => !s.IsRunning);
     }
 
@@ -123,6 +130,7 @@ public sealed class Tweens
     {
         if (ended.Owner is not { } owner)
             return true;
+
         if (owner.FirstTween == ended)
             owner.FirstTween = ended.Next;
         else
@@ -133,6 +141,7 @@ public sealed class Tweens
             if (before != null)
                 before.Next = ended.Next;
         }
+
         return true;
     }
 }

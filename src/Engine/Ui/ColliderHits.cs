@@ -12,7 +12,9 @@ internal sealed class ColliderHits(World world) : IHitProvider
     {
         if (camera == world.DrawOrder.Overlay)
             return;
+
         var sight = camera.RayAt(point);
+
         // Flat games are seen without perspective.
         if (camera.Orthographic && MathF.Abs(sight.Way.Z) > 1e-4f)
         {
@@ -21,7 +23,9 @@ internal sealed class ColliderHits(World world) : IHitProvider
             foreach (var collider in flat)
                 Add(new PointerHit(collider.Object, camera, Point: at), hits);
         }
+
         world.Physics.Volumes.Cast(sight, camera.Far, volumes, camera.Layers);
+
         foreach (var hit in volumes)
             if (hit.Volume.Collider is { } collider)
                 Add(new PointerHit(collider.Object, camera, Point: hit.Point), hits);
@@ -34,9 +38,11 @@ internal sealed class ColliderHits(World world) : IHitProvider
             return;
         if (found.Camera.OnlyCanvases && found.Object.GetAbove<Canvas>()?.Camera != found.Camera)
             return;
+
         foreach (var hit in hits)
             if (hit.Object == found.Object)
                 return;
+
         hits.Add(found);
     }
 }

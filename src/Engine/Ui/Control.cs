@@ -19,6 +19,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
         {
             if (interactive == value)
                 return;
+
             interactive = value;
             if (IsRunning)
                 ShowInteractive();
@@ -40,9 +41,11 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
         {
             if (!interactive)
                 return false;
+
             for (var o = Object; o != null; o = o.Parent)
                 if (o.Get<Group>() is { IsOn: true, Interactive: false })
                     return false;
+
             return true;
         }
     }
@@ -68,6 +71,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     {
         if (DisabledSource.Length == 0 || Get<Image>() is not { } image)
             return;
+
         var label = Object.Find("label")?.Get<Text>();
         if (interactive)
         {
@@ -82,6 +86,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
             image.Source = DisabledSource;
             if (label == null)
                 return;
+
             usualOutline = label.Outline;
             label.Outline = dull;
         }

@@ -31,6 +31,7 @@ public sealed class Dropdown : TapControl
         {
             if (this.value == value)
                 return;
+
             this.value = value;
             Show();
             Changed.Call(value);
@@ -64,6 +65,7 @@ public sealed class Dropdown : TapControl
     {
         if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows)
             return;
+
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
         open.OverlayColor = SKColors.Transparent;
         open.ClosesOnOverlay = true;
@@ -76,6 +78,7 @@ public sealed class Dropdown : TapControl
         {
             if (Object.IsDestroyed)
                 return;
+
             list.ActiveSelf = false;
             list.Parent = Object;
         });
@@ -98,6 +101,7 @@ public sealed class Dropdown : TapControl
             text.Text = options[row.Index];
         if (!row.IsNew)
             return;
+
         row.Object.GetOrAdd<Button>().Clicked.Add(() =>
         {
             Value = row.Index;

@@ -26,6 +26,7 @@ public sealed class FitContent : LayoutPart
     {
         if (!Sets(axis) || Wanted(axis) is not { } wanted)
             return;
+
         var rect = Object.Rect!;
         if (axis == 0)
             rect.SetWidth(wanted);

@@ -66,6 +66,7 @@ public sealed class Gestures
                     break;
             }
         }
+
         var now = world.Time.Real;
         if (touch == Touch.Pressed && now - pressedSince >= LongPress)
         {
@@ -73,6 +74,7 @@ public sealed class Gestures
             if (!isForDialog)
                 LongPressed?.Invoke(pressedAt);
         }
+
         if (taps > 0 && touch == Touch.None && now - tappedSince >= Gap)
             Tap(tappedAt, taps);
     }
@@ -83,6 +85,7 @@ public sealed class Gestures
     {
         if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack)
             Tap(tappedAt, taps);
+
         // The dialog may be gone before its tap is known to be a single one, and by the second half of a double tap.
         isForDialog = IsBlocked || world.Pointer.IsStray;
         touch = Touch.Pressed;
@@ -95,6 +98,7 @@ public sealed class Gestures
         var isDragging = touch == Touch.Dragging;
         if (!isDragging && Vector2.Distance(at, pressedAt) < Slack)
             return;
+
         var phase = isDragging ? DragPhase.Moved : DragPhase.Began;
         touch = Touch.Dragging;
         if (!isForDialog)
@@ -105,6 +109,7 @@ public sealed class Gestures
     {
         var ended = touch;
         touch = Touch.None;
+
         if (ended == Touch.Dragging)
         {
             if (!isForDialog)

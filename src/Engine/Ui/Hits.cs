@@ -18,9 +18,11 @@ internal static class Hits
             var share = point / World.Screen;
             if (share.X < camera.AreaMin.X || share.Y < camera.AreaMin.Y || share.X > camera.AreaMax.X || share.Y > camera.AreaMax.Y)
                 continue;
+
             AddVisuals(world.DrawOrder, camera, point, only, hits);
             if (only != null)
                 continue;
+
             for (var k = 0; k < providers.Count; k++)
                 providers[k].AddHits(camera, point, hits);
         }
@@ -43,6 +45,7 @@ internal static class Hits
                 continue;
             if (hits.Count > 0 && hits[^1].Object == visual.Object)
                 continue;
+
             hits.Add(new PointerHit(visual.Object, camera, placed.Canvas, Vector3.Transform(new Vector3(at, 0), visual.DrawingToWorld)));
         }
     }
@@ -55,6 +58,7 @@ internal static class Hits
         for (var (clip, above) = order.ClipAt(index); clip != null; (clip, above) = order.ClipAt(above))
             if (!Meets(clip.DrawingToWorld * camera.ToScreen, point, out var at) || !clip.Area.Contains(at.X, at.Y))
                 return true;
+
         return false;
     }
 
@@ -64,8 +68,10 @@ internal static class Hits
         at = default;
         if (MathF.Abs(flat.ScaleX * flat.ScaleY - flat.SkewX * flat.SkewY) < Edge || !flat.TryInvert(out var inverse))
             return false;
+
         var found = inverse.MapPoint(new SKPoint(point.X, point.Y));
         at = new Vector2(found.X, found.Y);
+
         // What lies behind the eye would otherwise answer for its mirror image.
         return flat.Persp0 * at.X + flat.Persp1 * at.Y + flat.Persp2 > 0;
     }

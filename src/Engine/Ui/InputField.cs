@@ -26,9 +26,11 @@ public class InputField : Control
         {
             if (editor.Text == (value ?? ""))
                 return;
+
             editor.Set(value ?? "");
             if (Object == null)
                 return;
+
             Show();
             Changed.Call(editor.Text);
         }
@@ -100,6 +102,7 @@ public class InputField : Control
         base.Enabled();
         FindParts();
         Show();
+
         // The tap that opened the dialog is still being handled, and would take the keyboard away again.
         if (TakesKeyboard)
             After(0, TakeKeyboard);
@@ -115,6 +118,7 @@ public class InputField : Control
     {
         if (!MayType)
             return;
+
         var events = World.Input.Events;
         for (var i = 0; i < events.Count && HasFocus; i++)
         {
@@ -145,18 +149,23 @@ public class InputField : Control
     {
         if (HasFocus == focused)
             return;
+
         HasFocus = focused;
         composition = "";
+
         if (ActiveSource.Length > 0 && Get<Image>() is { } image)
         {
             if (focused)
                 usualSource = image.Source;
+
             image.Source = focused ? ActiveSource : usualSource;
         }
+
         if (focused)
             editor.MoveTo(editor.Text.Length, select: false);
         else
             World.Input.Typing = null;
+
         Show();
         if (!focused)
             Ended.Call(editor.Text);
@@ -166,6 +175,7 @@ public class InputField : Control
     {
         if (value.Length > 0 && !IsComposing)
             editor.Insert("");
+
         composition = value;
         compositionCaret = Math.Clamp(caret, 0, value.Length);
         Show();
@@ -180,12 +190,14 @@ public class InputField : Control
         var before = editor.Text;
         foreach (var character in input.EnumerateRunes())
             Take(character.ToString());
+
         Tell(before);
     }
 
     private void Paste(string input)
     {
         var before = editor.Text;
+
         // In a field of one line, the words of several lines must not run into each other.
         Take(MultiLine ? input : input.Trim('\n').Replace('\n', ' '));
         Tell(before);
@@ -257,6 +269,7 @@ public class InputField : Control
             default:
                 return;
         }
+
         Tell(before);
     }
 
@@ -270,6 +283,7 @@ public class InputField : Control
             editor.SelectAll();
         if (key == Key.X)
             editor.Insert("");
+
         if (key == Key.V)
             Paste(clipboard.Text.Replace("\r", ""));
         else
@@ -293,6 +307,7 @@ public class InputField : Control
     {
         if (IsComposing)
             return;
+
         var at = happening.On(label!.Object);
         editor.MoveTo(PlaceAt(new Vector2(at.X, -at.Y)), select);
         Show();
@@ -313,6 +328,7 @@ public class InputField : Control
                 least = away;
             }
         }
+
         return TextEditor.PlaceOf(editor.Text, best);
     }
 
@@ -320,12 +336,14 @@ public class InputField : Control
     {
         if (label.Alive() != null)
             return;
+
         label = Object.FindDeep("Text")?.Get<Text>() ?? MakeLabel();
         label.Rich = false;
         label.Wrap = MultiLine;
         label.Shrink = 1;
         if (MultiLine && label.Align == TextAlign.Left)
             label.Align = TextAlign.TopLeft;
+
         marks = label.Object.GetOrAdd<InputMarks>();
     }
 
@@ -342,12 +360,14 @@ public class InputField : Control
     {
         if (label == null || marks == null)
             return;
+
         var text = editor.Text;
         var start = editor.Start;
         var shown = IsComposing ? text.Insert(editor.Caret, composition) : text;
         label.Text = Kind == InputKind.Password ? new string('●', TextEditor.CharactersBefore(shown, shown.Length)) : shown;
         if (Object.FindDeep("Placeholder") is { } placeholder)
             placeholder.ActiveSelf = shown.Length == 0;
+
         var caret = editor.Caret + (IsComposing ? compositionCaret : 0);
         marks.Caret = HasFocus ? TextEditor.CharactersBefore(shown, caret) : -1;
         marks.Selection = HasFocus && !IsComposing
@@ -366,13 +386,16 @@ public class InputField : Control
         label.Scroll = default;
         if (!HasFocus)
             return;
+
         var box = label.BoxOf(marks!.Caret);
         var area = label.Bounds;
+
         // The text moves left and up by as much as the caret would stand outside.
         if (MultiLine)
             scroll.Y = -Between(-scroll.Y, box.Bottom - area.Bottom, box.Top - area.Top);
         else
             scroll.X = -Between(-scroll.X, box.Left + 6 - area.Right, box.Left - area.Left);
+
         label.Scroll = scroll;
         box.Offset(scroll.X, scroll.Y);
         var camera = Object.GetAbove<Canvas>()?.Camera.Alive() ?? World.DrawOrder.Overlay;

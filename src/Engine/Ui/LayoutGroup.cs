@@ -30,6 +30,7 @@ public abstract class LayoutGroup : LayoutPart
             foreach (var child in Object.Children)
                 if (child is { ActiveSelf: true, Rect: not null } && child.Get<LayoutItem>() is not { Ignore: true })
                     items.Add(child);
+
             return items;
         }
     }

@@ -20,6 +20,7 @@ public abstract class LayoutPart : Component, INeedsRect
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
+
         field = value;
         Mark();
     }
@@ -43,6 +44,7 @@ public abstract class LayoutPart : Component, INeedsRect
             return group.Wish(axis);
         if (o.Get<Text>() is { IsOn: true } text)
             return axis == 0 ? text.PreferredWidth : text.PreferredHeight;
+
         return null;
     }
 }

@@ -18,6 +18,7 @@ internal sealed class Layouts
     {
         if (part.IsDirty)
             return;
+
         part.IsDirty = true;
         dirty.Add(part);
     }
@@ -28,6 +29,7 @@ internal sealed class Layouts
         foreach (var component in o.Components)
             if (component is LayoutPart own)
                 Mark(own);
+
         if (o.Parent?.Get<LayoutGroup>() is { } above)
             Mark(above);
     }
@@ -36,6 +38,7 @@ internal sealed class Layouts
     {
         foreach (var part in o.GetAllBelow<LayoutPart>())
             Mark(part);
+
         WishChanged(o);
         Run();
     }
@@ -44,6 +47,7 @@ internal sealed class Layouts
     {
         if (dirty.Count == 0 || isRunning)
             return;
+
         isRunning = true;
         try
         {
@@ -54,6 +58,7 @@ internal sealed class Layouts
         {
             foreach (var part in dirty)
                 part.IsDirty = false;
+
             dirty.Clear();
             isRunning = false;
         }
@@ -66,6 +71,7 @@ internal sealed class Layouts
         for (var i = 0; i < count; i++)
             if (dirty[i].IsDirty && !dirty[i].IsDestroyed)
                 Arrange(Top(dirty[i].Object));
+
         dirty.RemoveRange(0, count);
     }
 
@@ -73,6 +79,7 @@ internal sealed class Layouts
     {
         while (o.Parent?.Get<LayoutGroup>() is { IsOn: true })
             o = o.Parent;
+
         return o;
     }
 
@@ -90,7 +97,9 @@ internal sealed class Layouts
             fit.Apply(axis);
         if (o.Get<LayoutGroup>() is not { IsOn: true } group)
             return;
+
         group.Arrange(axis);
+
         for (var i = 0; i < o.Children.Count; i++)
             if (o.Children[i] is { ActiveSelf: true, Rect: not null })
                 Arrange(o.Children[i], axis);
@@ -101,8 +110,10 @@ internal sealed class Layouts
         foreach (var component in o.Components)
             if (component is LayoutPart part)
                 part.IsDirty = false;
+
         if (o.Get<LayoutGroup>() == null)
             return;
+
         foreach (var child in o.Children)
             Settle(child);
     }

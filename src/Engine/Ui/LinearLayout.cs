@@ -32,6 +32,7 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             sum += size;
             largest = MathF.Max(largest, size);
         }
+
         return Border(axis) + (axis == main ? sum + spacing * Math.Max(0, items.Count - 1) : largest);
     }
 
@@ -63,6 +64,7 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             if (Yields(item, axis))
                 yielding += SizeOf(item, axis);
         }
+
         var lack = Math.Clamp(-left, 0, yielding);
         left += lack;
         var isShared = Expands(axis) && left > 0 && weights > 0;
@@ -72,9 +74,11 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             var size = SizeOf(item, axis);
             if (lack > 0 && Yields(item, axis))
                 size -= lack * size / yielding;
+
             var room = isShared ? size + left * WeightOf(item) / weights : size;
             if (Controls(axis))
                 size = room;
+
             item.Rect!.PlaceAlong(axis, at + (room - size) * Lead(axis), size);
             at += room + spacing;
         }
@@ -88,6 +92,7 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             var size = SizeOf(item, axis);
             if (Controls(axis))
                 size = Expands(axis) ? inner : MathF.Min(size, inner);
+
             item.Rect!.PlaceAlong(axis, Start(axis) + (inner - size) * Lead(axis), size);
         }
     }
@@ -99,6 +104,7 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
             return fitted;
         if (!Controls(axis))
             return Along(item.Rect!.Size, axis);
+
         return Wish(item, axis) ?? (Expands(axis) ? 0 : Along(item.Rect!.Size, axis));
     }
 

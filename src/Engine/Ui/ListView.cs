@@ -17,6 +17,7 @@ public sealed class ListView : RowsView
         lengths.Clear();
         for (var i = 0; i < Count; i++)
             lengths.Add(Original(KindOf(i))?.Rect?.Size[Axis] ?? 100);
+
         starts.Clear();
         placed = 0;
     }
@@ -31,6 +32,7 @@ public sealed class ListView : RowsView
         var last = first;
         while ((Endless || last + 1 < Count) && StartOf(last + 1) < to)
             last++;
+
         return (first, last);
     }
 
@@ -42,6 +44,7 @@ public sealed class ListView : RowsView
         var longer = length - lengths[row.Index];
         if (longer == 0)
             return 0;
+
         lengths[row.Index] = length;
         placed = Math.Min(placed, row.Index + 1);
         return longer;
@@ -61,6 +64,7 @@ public sealed class ListView : RowsView
             else
                 high = middle - 1;
         }
+
         return low + round * Count;
     }
 
@@ -71,15 +75,19 @@ public sealed class ListView : RowsView
             starts.Clear();
             for (var i = 0; i <= lengths.Count; i++)
                 starts.Add(0);
+
             placed = 0;
         }
+
         if (placed == 0)
         {
             starts[0] = Before;
             placed = 1;
         }
+
         for (; placed <= lengths.Count; placed++)
             starts[placed] = starts[placed - 1] + lengths[placed - 1] + Spacing[Axis];
+
         return starts[index];
     }
 }

@@ -55,6 +55,7 @@ public sealed class ModalFrame : Component, INeedsRect
         var frame = made.Add<ModalFrame>();
         if (content != null)
             frame.Take(content);
+
         return frame;
     }
 
@@ -74,17 +75,20 @@ public sealed class ModalFrame : Component, INeedsRect
         Object.ActiveSelf = true;
         if (Content is not { } dialog)
             return;
+
         // Making a popup and drawing it for the first time are together too much for one picture, so it is seen from the next.
         const float Unseen = 1.5f * Clock.Step;
         dialog.GetOrAdd<Group>().Alpha = 0;
         dialog.FadeTo(1, Opening == FrameMotion.None ? 0 : FadeTime).After(Unseen).RealTime();
         if (Opening == FrameMotion.None)
             return;
+
         var color = overlay.Tint;
         overlay.Tint = color.WithAlpha(0);
         overlay.FadeTo(color.Alpha / 255f, 0.18f).RealTime();
         if (Opening != FrameMotion.Grow)
             return;
+
         dialog.ScaleTo(Vector3.One, GrowTime).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
         Settling.For(Object, RestsAfter);
     }
@@ -94,15 +98,19 @@ public sealed class ModalFrame : Component, INeedsRect
     {
         if (IsDestroyed || IsClosing)
             return;
+
         IsClosing = true;
+
         if (Closing == FrameMotion.None || Content is not { } dialog)
         {
             Leave();
             return;
         }
+
         overlay.FadeTo(0, 0.15f).RealTime();
         if (Closing == FrameMotion.Grow)
             dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
+
         dialog.GetOrAdd<Group>().Alpha = 1;
         dialog.FadeTo(0, FadeTime).RealTime().Then(Leave);
     }

@@ -48,6 +48,7 @@ public sealed class Pointer
             var at = world.Input.Position;
             if (hitsFrom != (world.Time.Ticks, at))
                 Look(at);
+
             return hits;
         }
     }
@@ -61,6 +62,7 @@ public sealed class Pointer
             foreach (var hit in Hits)
                 if (hit.Canvas != null)
                     count++;
+
             return count;
         }
     }
@@ -125,8 +127,10 @@ public sealed class Pointer
             Tell(at, happening);
             if (!happening.IsPassedOn)
                 return at;
+
             at = next;
         }
+
         return null;
     }
 
@@ -135,6 +139,7 @@ public sealed class Pointer
         target = Listener(target, PointerKinds.Select);
         if (target == Selected)
             return;
+
         var old = Selected.Alive();
         Selected = target;
         if (old != null)
@@ -147,6 +152,7 @@ public sealed class Pointer
     {
         var events = world.Input.Events;
         isSeen |= events.Count > 0;
+
         for (var i = 0; i < events.Count; i++)
         {
             switch (events[i])
@@ -166,6 +172,7 @@ public sealed class Pointer
                 case InputEvent.Release release:
                     if (release.IsElsewhere)
                         press?.GiveUp();
+
                     End(release.At);
                     break;
                 case InputEvent.Scroll(var by):
@@ -173,10 +180,12 @@ public sealed class Pointer
                     break;
             }
         }
+
         if (isSeen && treeSeen != world.TreeVersion)
             Hover(world.Input.Position);
         if (Selected is not { } selected)
             return;
+
         if (selected.IsDestroyed || !selected.Active)
             Select(null);
         else if (Wants(selected, PointerKinds.StaySelected))
@@ -195,26 +204,33 @@ public sealed class Pointer
     {
         Look(at);
         treeSeen = world.TreeVersion;
+
         // Whoever holds something goes on holding it.
         if (press == null)
             Shape = PointerShapes.Over(Top?.Object);
+
         path.Clear();
+
         for (var o = Top?.Object; o != null; o = o.Parent)
             if (Wants(o, PointerKinds.Enter | PointerKinds.Exit))
                 path.Add(o);
+
         for (var i = entered.Count - 1; i >= 0; i--)
         {
             var left = entered[i];
             if (path.Contains(left))
                 continue;
+
             entered.RemoveAt(i);
             if (!left.IsDestroyed)
                 Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
         }
+
         for (var i = 0; i < path.Count && Top is { } top; i++)
         {
             if (entered.Contains(path[i]))
                 continue;
+
             entered.Add(path[i]);
             Tell(path[i], new PointerEvent(PointerKinds.Enter, at, top));
         }
@@ -227,16 +243,20 @@ public sealed class Pointer
             lost.GiveUp();
             End(lost.Last);
         }
+
         Hover(at);
         IsStray = Top?.Canvas == null && secondTaps.RefusesWorld(at);
         IsSecondHalf = IsStray || (Top?.Canvas == null && secondTaps.RefusesBehindThing(at));
+
         if (Top is not { } top)
         {
             Select(null);
             return;
         }
+
         var met = Listener(top.Object, PointerKinds.Click);
         var isHasty = top.Canvas == null ? IsSecondHalf : secondTaps.Refuses(met, at) || Settling.Holds(top.Object);
+
         // A press on the interface where nobody listens can't be refused. It counts as the last tap.
         var isRefused = isHasty && (met != null || top.Canvas == null);
         press = new Press(top, at)
@@ -253,6 +273,7 @@ public sealed class Pointer
         Send(top.Object, touch);
         if (touch.IsClickCancelled)
             touched.ClickOn = null;
+
         Select(top.Object);
         Send(top.Object, touched.Event(PointerKinds.Down, at));
     }
@@ -262,10 +283,12 @@ public sealed class Pointer
         Hover(at);
         if (press == null)
             return;
+
         if (!press.IsDragging && press.DragOn.Alive() != null && Vector2.Distance(at, press.At) >= DragStart)
             BeginDrag(press, at);
         if (press is { IsDragging: true } drag && drag.DragOn.Alive() is { Active: true } target)
             Tell(target, drag.Event(PointerKinds.Drag, at));
+
         press?.Follow(at);
     }
 
@@ -280,13 +303,17 @@ public sealed class Pointer
             Tell(o, begin);
             if (!begin.IsPassedOn)
                 break;
+
             drag.DragOn = next;
         }
+
         if (drag.DragOn == null)
             return;
+
         drag.ClickOn = null;
         if (drag.UpOn == drag.DragOn || drag.UpOn.Alive() is not { } up)
             return;
+
         drag.UpOn = null;
         Tell(up, drag.Event(PointerKinds.Up, at));
     }
@@ -298,11 +325,13 @@ public sealed class Pointer
             Hover(at);
             return;
         }
+
         Move(at);
         var ended = press;
         press = null;
         if (ended == null)
             return;
+
         if (ended.UpOn.Alive() is { } up)
             Tell(up, ended.Event(PointerKinds.Up, at));
         if (ended.IsDragging && ended.DragOn.Alive() is { } drag)
@@ -313,6 +342,7 @@ public sealed class Pointer
             return;
         if (Listener(Top?.Object, PointerKinds.Click) != click)
             return;
+
         var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
         lastClick = (click, world.Time.Real, isAgain ? lastClick.Count + 1 : 1);
         Send(click, ended.Event(PointerKinds.Click, at, lastClick.Count));
@@ -336,6 +366,7 @@ public sealed class Pointer
                 continue;
             if (!Listens(o.Components[i], happening.Kind))
                 continue;
+
             try
             {
                 handler.Handle(happening);
@@ -356,6 +387,7 @@ public sealed class Pointer
         for (var o = from; o != null; o = o.Parent)
             if (Wants(o, kinds))
                 return o;
+
         return null;
     }
 
@@ -364,6 +396,7 @@ public sealed class Pointer
         for (var i = 0; i < o.Components.Count; i++)
             if (o.Components[i] is IPointerHandler handler && (handler.Wants & kinds) != 0 && o.Components[i].IsRunning)
                 return true;
+
         return false;
     }
 

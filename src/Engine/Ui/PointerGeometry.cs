@@ -17,6 +17,7 @@ public static class PointerGeometry
         point = default;
         if (!Matrix4x4.Invert(o.Matrix, out var inverse))
             return false;
+
         var ray = camera.RayAt(screenPoint);
         var start = Vector3.Transform(ray.Start, inverse);
         var way = Vector3.TransformNormal(ray.Way, inverse);

@@ -35,6 +35,7 @@ public sealed class PointerListener : Component, IPointerHandler
             for (var kind = PointerKinds.Enter; kind <= PointerKinds.Deselect; kind = (PointerKinds)((int)kind << 1))
                 if (For(kind) != null)
                     wants |= kind;
+
             return wants;
         }
     }

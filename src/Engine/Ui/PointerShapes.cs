@@ -11,6 +11,7 @@ internal static class PointerShapes
                 if (o.Components[i].IsRunning && Over(o.Components[i]) is { } shape)
                     return shape;
         }
+
         return PointerShape.Arrow;
     }
 

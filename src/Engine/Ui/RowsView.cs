@@ -86,6 +86,7 @@ public abstract class RowsView : ScrollView
         Count = count;
         Filled = filled;
         Reset();
+
         // A record keeps its row, so that a button that is just being pressed stays under the finger.
         for (var i = shown.Count - 1; i >= 0; i--)
         {
@@ -96,6 +97,7 @@ public abstract class RowsView : ScrollView
             else
                 Release(row);
         }
+
         Update();
         if (Scrolled[Axis] > Range[Axis] && !IsEndless)
             Scrolled = Range;
@@ -107,6 +109,7 @@ public abstract class RowsView : ScrollView
         for (var i = 0; i < shown.Count; i++)
             if (shown[i].Index == index && !shown[i].IsDestroyed)
                 Fill(shown[i]);
+
         Update();
     }
 
@@ -118,6 +121,7 @@ public abstract class RowsView : ScrollView
     {
         if (Count == 0)
             return;
+
         index = Math.Clamp(index, 0, Count - 1);
         for (var tries = 0; tries < 4; tries++)
         {
@@ -134,6 +138,7 @@ public abstract class RowsView : ScrollView
     {
         if (shown.Count == 0)
             return;
+
         int first = shown.Min(row => row.Slot);
         foreach (var row in shown)
         {
@@ -145,6 +150,7 @@ public abstract class RowsView : ScrollView
     {
         if (isUpdating || !shown.Contains(row))
             return;
+
         Measure(row);
         Update();
     }
@@ -179,6 +185,7 @@ public abstract class RowsView : ScrollView
         base.Enabled();
         if (!isStale)
             return;
+
         Object.WakeChildren();
         Update();
     }
@@ -186,6 +193,7 @@ public abstract class RowsView : ScrollView
     protected override void Disabled()
     {
         base.Disabled();
+
         // Nobody tells a hidden list that it has become larger.
         isStale = true;
     }
@@ -196,6 +204,7 @@ public abstract class RowsView : ScrollView
     {
         if (to == Scrolled)
             return;
+
         base.Place(to);
         Update();
     }
@@ -205,10 +214,12 @@ public abstract class RowsView : ScrollView
         base.Tick();
         if (AutoScroll == 0 || IsDragged || Count == 0)
             return;
+
         var to = Scrolled;
         to[Axis] += AutoScroll * World.Time.Delta;
         if (!IsEndless)
             to[Axis] = Math.Clamp(to[Axis], 0, Range[Axis]);
+
         Place(to);
     }
 
@@ -218,9 +229,11 @@ public abstract class RowsView : ScrollView
             return Row[kind].Root;
         if (inline != null)
             return inline;
+
         inline = Object.FindDeep("Row");
         if (inline != null)
             inline.ActiveSelf = false;
+
         return inline;
     }
 
@@ -233,6 +246,7 @@ public abstract class RowsView : ScrollView
         isStale = fill == null || !IsRunning;
         if (isStale || isUpdating)
             return;
+
         isUpdating = true;
         try
         {
@@ -258,10 +272,12 @@ public abstract class RowsView : ScrollView
         for (var i = shown.Count - 1; i >= 0; i--)
             if (shown[i].Slot < first || shown[i].Slot > last)
                 Release(shown[i]);
+
         for (var slot = first; slot <= last; slot++)
         {
             if (Has(slot))
                 continue;
+
             hasNews = true;
             var row = Take(KindOf(IndexOf(slot)));
             row.Slot = slot;
@@ -271,6 +287,7 @@ public abstract class RowsView : ScrollView
             if (isAbove && longer != 0)
                 Shift(longer);
         }
+
         var rect = Content.Rect!;
         if (hasNews && rect.Size[Axis] != Total)
         {
@@ -278,8 +295,10 @@ public abstract class RowsView : ScrollView
                 rect.SetWidth(Total);
             else
                 rect.SetHeight(Total);
+
             PlaceContent();
         }
+
         return hasNews;
     }
 
@@ -300,6 +319,7 @@ public abstract class RowsView : ScrollView
         {
             isUpdating = wasUpdating;
         }
+
         row.IsNew = false;
         Layout.Now(row.Object);
         return Measure(row);
@@ -310,6 +330,7 @@ public abstract class RowsView : ScrollView
         foreach (var row in shown)
             if (row.Slot == slot)
                 return true;
+
         return false;
     }
 
@@ -318,6 +339,7 @@ public abstract class RowsView : ScrollView
         foreach (var row in shown)
             if (row.Slot > slot)
                 return true;
+
         return false;
     }
 
@@ -326,6 +348,7 @@ public abstract class RowsView : ScrollView
         shown.Remove(row);
         if (row.IsDestroyed)
             return;
+
         spare.Add(row);
     }
 
@@ -336,12 +359,15 @@ public abstract class RowsView : ScrollView
             var old = spare[i];
             if (old.Kind != kind)
                 continue;
+
             spare.RemoveAt(i);
             if (old.IsDestroyed)
                 continue;
+
             old.Object.ActiveSelf = true;
             return old;
         }
+
         var made = Original(kind)?.Clone(Content) ?? new SceneObject("Row", Content);
         made.ActiveSelf = true;
         var row = made.GetOrAdd<ListRow>();

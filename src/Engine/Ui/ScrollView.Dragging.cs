@@ -48,6 +48,7 @@ public partial class ScrollView
     {
         if (velocity.Length() > FlyingFrom)
             happening.CancelClick();
+
         velocity = default;
         if (PageSize <= 0)
             wanted = null;
@@ -61,6 +62,7 @@ public partial class ScrollView
             happening.PassOn();
             return;
         }
+
         IsDragged = true;
         wanted = null;
         velocity = default;
@@ -80,6 +82,7 @@ public partial class ScrollView
             var view = Viewport.Rect!.Size;
             limited += new Vector2(Stretched(over.X, view.X), Stretched(over.Y, view.Y));
         }
+
         Place(limited);
     }
 
@@ -90,6 +93,7 @@ public partial class ScrollView
             velocity = default;
         if (PageSize <= 0)
             return;
+
         // A flick turns the page, however short it is.
         var at = scrolled[Axis] / PageSize;
         var to = MathF.Abs(velocity[Axis]) < FlyingFrom ? MathF.Round(at) : velocity[Axis] > 0 ? MathF.Ceiling(at) : MathF.Floor(at);
@@ -101,14 +105,17 @@ public partial class ScrollView
         // The hand that holds the content has the say.
         if (IsDragged)
             return;
+
         var by = happening.Moved;
         if (Horizontal && !Vertical && by.X == 0)
             by = new Vector2(-by.Y, 0);
+
         if (PageSize > 0)
         {
             GoToPage(page + notches.Count(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
+
         if (!GlideBy(new Vector2(by.X, -by.Y) * WheelStep))
             happening.PassOn();
     }

@@ -117,6 +117,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         Settle();
         ScrollTo(atOnce || IsEndless ? Range : new Vector2(float.PositiveInfinity), atOnce);
+
         // Rows that come into view may turn out longer than they were thought to be.
         for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++)
             ScrollTo(Range);
@@ -143,6 +144,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         var to = Limited(from + way);
         if (to == from)
             return false;
+
         ScrollTo(to, atOnce: false);
         return true;
     }
@@ -167,6 +169,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         velocity = default;
         if (Goal is { } end)
             Place(end);
+
         wanted = null;
     }
 
@@ -178,11 +181,13 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             before = scrolled;
             return;
         }
+
         var next = scrolled;
         if (Horizontal)
             next.X = Glide(0);
         if (Vertical)
             next.Y = Glide(1);
+
         Place(next);
         if (scrolled == Goal)
             wanted = null;
@@ -195,6 +200,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
     {
         if (to == scrolled)
             return;
+
         scrolled = to;
         PlaceContent();
         Moved.Call(Position);
@@ -220,6 +226,7 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             end[Axis] += by;
             wanted = end;
         }
+
         PlaceContent();
     }
 
@@ -228,11 +235,13 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         var at = scrolled[axis];
         if (Goal is { } end)
             return Near(at, end[axis]);
+
         var speed = velocity[axis];
         at += speed * Clock.Step;
         var limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);
         if (at != limit)
             at = Elastic ? Near(at, limit) : limit;
+
         speed *= at == limit ? Friction : 0.7f;
         velocity[axis] = MathF.Abs(speed) < SlowerThan ? 0 : speed;
         return at;
@@ -253,17 +262,21 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
             return;
         if (viewport.Alive() != null && content.Alive() != null)
             return;
+
         content = Object.FindDeep("Content");
         viewport = Object.Find("Viewport") ?? MakeViewport();
         content ??= viewport.Children.FirstOrDefault() ?? MakeContent();
         if (!content.IsBelow(viewport))
             content.SetParent(viewport, keepPlace: false);
+
         // Content that grows must do so away from where it begins.
         var rect = content.MakeRect();
         rect.Pivot = new Vector2(Horizontal ? 0 : rect.Pivot.X, Vertical ? 1 : rect.Pivot.Y);
+
         // Gaps between the things inside must be as good a grip as they are.
         if (viewport.Get<Visual>() is null)
             viewport.Add<Image>().Tint = SKColors.Transparent;
+
         PlaceContent();
     }
 

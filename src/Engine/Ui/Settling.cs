@@ -21,6 +21,7 @@ public sealed class Settling : Component
         for (var o = pressed; o != null; o = o.Parent)
             if (o.Get<Settling>() is { } settling && settling.World.Time.Watched < settling.restsFrom)
                 return true;
+
         return false;
     }
 }

@@ -34,8 +34,10 @@ public sealed class Slider : Control
     {
         if (!Answers || happening.Kind == PointerKinds.DragEnd)
             return;
+
         if (happening.Kind == PointerKinds.Down)
             PlaySound();
+
         var rect = Object.Rect!;
         var share = (happening.On(Object) - rect.Min) / Vector2.Max(rect.Size, Vector2.One);
         Value = min + (max - min) * Math.Clamp(Vertical ? share.Y : share.X, 0, 1);
@@ -60,6 +62,7 @@ public sealed class Slider : Control
     {
         if (Object is not { IsTemplate: false })
             return;
+
         var share = max > min ? (Value - min) / (max - min) : 0;
         if (Object.FindDeep("Handle")?.Rect is { } handle)
         {
@@ -73,6 +76,7 @@ public sealed class Slider : Control
             handle.SetAnchors(low, high);
             handle.Offset = offset;
         }
+
         if (Object.FindDeep("Fill")?.Get<Image>() is { } fill)
             fill.FillAmount = share;
     }

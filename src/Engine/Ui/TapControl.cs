@@ -30,6 +30,7 @@ public abstract class TapControl : Control
     {
         if (!IsRunning || !Answers)
             return;
+
         PlaySound();
         Tap();
     }
@@ -64,6 +65,7 @@ public abstract class TapControl : Control
     {
         if (!Springs || PointerShapes.CoversScreen(Object))
             return;
+
         isRaised = true;
         Begin();
         Spring(Raised, RiseTime);
@@ -80,6 +82,7 @@ public abstract class TapControl : Control
     {
         if (!Springs)
             return;
+
         Begin();
         Spring(GivenWay, 0.06f);
     }
@@ -88,6 +91,7 @@ public abstract class TapControl : Control
     {
         if (squeeze == null)
             return;
+
         if (isRaised)
             Spring(Raised, SpringTime).Ease(Ease.OutElastic);
         else

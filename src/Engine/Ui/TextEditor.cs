@@ -36,6 +36,7 @@ public sealed class TextEditor
     {
         if (Start == End)
             MoveTo(before ? Before(Caret) : Behind(Caret), select: true);
+
         Insert("");
     }
 
@@ -67,6 +68,7 @@ public sealed class TextEditor
         for (var i = 0; i < place; i++)
             if (!char.IsLowSurrogate(text[i]))
                 count++;
+
         return count;
     }
 
@@ -75,6 +77,7 @@ public sealed class TextEditor
         var place = 0;
         while (character-- > 0 && place < text.Length)
             place += char.IsHighSurrogate(text[place]) ? 2 : 1;
+
         return Math.Min(place, text.Length);
     }
 

@@ -45,15 +45,18 @@ public sealed class Toggle : TapControl
     {
         if (isChecked == value)
             return;
+
         isChecked = value;
         if (Object == null)
             return;
+
         Show();
         Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>();
         if (value)
             Group?.SwitchOthersOff(this, tell);
         if (!tell)
             return;
+
         Changed.Call(value);
         Group?.Changed.Call(this);
     }
@@ -62,6 +65,7 @@ public sealed class Toggle : TapControl
     {
         if (Object.IsTemplate)
             return;
+
         foreach (var child in Object.Children)
         {
             if (child.Name is "Checkmark" or "On")
@@ -69,10 +73,13 @@ public sealed class Toggle : TapControl
             else if (child.Name == "Off")
                 child.ActiveSelf = !isChecked;
         }
+
         if (OnSource.Length == 0 || Get<Image>() is not { } image)
             return;
+
         if (image.Source != OnSource)
             offSource = image.Source;
+
         image.Source = isChecked ? OnSource : offSource;
     }
 }

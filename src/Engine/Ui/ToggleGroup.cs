@@ -46,6 +46,7 @@ public sealed class ToggleGroup : Component
         {
             if (other == chosen)
                 continue;
+
             if (tell)
                 other.Checked = false;
             else

@@ -13,6 +13,7 @@ public struct WheelNotches
     {
         if (rest * part < 0)
             rest = 0;
+
         rest += part;
         int whole = (int)rest;
         rest -= whole;

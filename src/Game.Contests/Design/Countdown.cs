@@ -25,6 +25,7 @@ internal sealed class Countdown(long now, long end, double? told = null)
     {
         if (hasEnded || !IsOver)
             return false;
+
         hasEnded = true;
         return true;
     }

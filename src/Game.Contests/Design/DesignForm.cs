@@ -23,6 +23,7 @@ internal sealed class TicketCount
     {
         if (data == null || data.designTicket == shown)
             return;
+
         shown = data.designTicket;
         form.Write(path + "/Text", MoneyCostOutput.ToText(data.designTicket));
     }

@@ -62,6 +62,7 @@ internal static class DesignParts
         {
             if (!WWWTextureMgr.Instance.IsAwaited(picture, image))
                 return;
+
             if (image.Active)
                 Load();
             else

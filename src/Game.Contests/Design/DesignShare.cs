@@ -14,6 +14,7 @@ internal static class DesignShare
     {
         if (Guild.GetShareState(picture ?? ""))
             return;
+
         Guild.FindMyGuild(guild =>
         {
             if (guild > 0)
@@ -26,10 +27,12 @@ internal static class DesignShare
     {
         if (!string.IsNullOrEmpty(picture))
             Guild.SaveShareState(picture);
+
         Send(picture ?? "", theme ?? "", result =>
         {
             if (result == IsShared)
                 return;
+
             Guild.RemoveFromShareState(picture ?? "");
             refused();
         });

@@ -20,6 +20,7 @@ public sealed class EndGameCommand : DesignCommand
             Cook(match);
             return;
         }
+
         Leave(SCENE_YARD);
         ResqusetTool.Instance.RequestOpenPage(SCENE_RareviZudiriMatch, false);
     }
@@ -36,9 +37,11 @@ public sealed class EndGameCommand : DesignCommand
         run.designTheme = match.mathcName ?? "";
         run.tips = match.matchTip ?? "";
         run.sceneName = kitchens.GetValueOrDefault(match.maketype ?? "", "cooking_zodizi");
+
         // What was to be shared is lost if the settlement refused it.
         run.onShare = -1;
         cooking.Save();
+
         // The photo of another contest must not be taken for this one's.
         Contest.ClearDesignInfo();
         Contest.archiveProxy.SaveSlectMatchItem(match, true);

@@ -67,6 +67,7 @@ public sealed class JoinedListUIForm : PageForm
         curData = data;
         if (data.joinedPartsResponse?.STE is not { } designs)
             return;
+
         itemDatasJoined = designs;
         List.Refresh();
     }
@@ -92,6 +93,7 @@ public sealed class JoinedListUIForm : PageForm
     {
         if (part == null)
             return;
+
         myDesignData = part;
         leftSeconds = new Countdown(part.date1, part.date2, part.Told);
         Object.Show("MyDesign", true);
@@ -156,6 +158,7 @@ public sealed class JoinedListUIForm : PageForm
             if (leftSeconds.HasJustEnded())
                 ReloadAction?.Invoke();
         }
+
         tickets.Follow(curData, Object, "btn_designTicket");
     }
 
@@ -172,6 +175,7 @@ public sealed class JoinedListUIForm : PageForm
             return;
         if (now.types == myDesignData!.types)
             return;
+
         if (now.types > DesignPhase.Over)
             ShowMyDesin(now);
         else

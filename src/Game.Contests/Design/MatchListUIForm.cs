@@ -53,6 +53,7 @@ public sealed class MatchListUIForm : PageForm
     {
         StandAsPage();
         Own(new MatchListUIFormMediator(this));
+
         // Themes end and begin at midnight.
         AtEachDay(() => ReloadAction?.Invoke());
         Listen<DesignThemeData>(MESSAGE_JoindMatch, OnHandleSelectInfo, MESSAGE_ItemButtonClick);

@@ -25,6 +25,7 @@ public sealed class MatchListUIFormMediator(MatchListUIForm form) : DesignMediat
             Contest.Cook(match);
             return;
         }
+
         RareviZudiriMatchDataProxy.ShowBox("您的设计之证不足了！作为评委给其他作品投票可以获得设计之证哟", "前往", () =>
         {
             Form.ExitForm();

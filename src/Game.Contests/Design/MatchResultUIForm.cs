@@ -70,12 +70,14 @@ public sealed class MatchResultUIForm : PageForm
         var goods = Prizes.Read(GetPrizeString(), matchData!.shopLevel);
         if (goods.Count == 0)
             return;
+
         var cells = Part("Btm/awd").Children;
         for (int k = 0; k < cells.Count; k++)
         {
             cells[k].ActiveSelf = k < goods.Count;
             if (k >= goods.Count)
                 continue;
+
             cells[k].Paint("goods", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             cells[k].Write("awdnum", "x" + Dialog3D.MoneyCostOutput.ToText(goods[k].num));
             cells[k].Show("geted", result?.reward == IsTaken);
@@ -89,6 +91,7 @@ public sealed class MatchResultUIForm : PageForm
         Object.Show("Buttonget", state == IsWaiting);
         if (!isTaken)
             return;
+
         foreach (var cell in Part("Btm/awd").Children)
             cell.Show("geted", true);
     }
@@ -97,6 +100,7 @@ public sealed class MatchResultUIForm : PageForm
     {
         if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result)
             return "";
+
         Engine.Log.Info($"我获得了：{Math.Round(VoteResult.GetVoteScore(totalCount, VoteResult.Wins(own)))}颗星");
         string? prize = own.rankindex switch { <= LastOfBest => result.prizes5, <= LastOfGood => result.prizes4, _ => result.prizes3 };
         return prize ?? "";
@@ -114,6 +118,7 @@ public sealed class MatchResultUIForm : PageForm
         matchData = data;
         if (data.resultResponse is not { reward: not IsTaken } result)
             return;
+
         result.reward = IsTaken;
         ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!)
             .SetAndShowReward(GetPrizeString());
@@ -146,6 +151,7 @@ public sealed class MatchResultUIForm : PageForm
         {
             if (matchData?.resultResponse?.labelid is { } theme)
                 BackAction?.Invoke(theme);
+
             CloseUIForm();
         });
     }

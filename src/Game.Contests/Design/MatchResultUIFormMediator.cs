@@ -13,6 +13,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
         {
             if (note.Body is not RareviZudiriMatchData data)
                 return;
+
             if (note.Type == COMMAND_UpdateResult)
                 Form.ShowView(data);
             if (note.Type == COMMAND_UpdateGetReward)
@@ -45,6 +46,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
             if (part.labelid == theme)
                 part.reward = "1";
         }
+
         SendNotification(COMMAND_ShowJoinedMatch, Contest.data, COMMAND_UpdateJoinedMatch);
     }
 }

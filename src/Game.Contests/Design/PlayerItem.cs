@@ -45,6 +45,7 @@ public sealed class PlayerItem : GridListViewChildItem
         bool hasMedal = entry.rankindex <= LastMedal;
         rankicon.Object.ActiveSelf = hasMedal;
         num.ActiveSelf = !hasMedal;
+
         if (hasMedal)
             rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
         else

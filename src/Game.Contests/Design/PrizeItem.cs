@@ -29,6 +29,7 @@ public abstract class PrizeItem : GridListViewChildItem
         OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
         if (reward?.Rect is not { } bubble)
             return;
+
         float way = (Object.Rect!.Width - bubble.Width) / 2;
         var middle = button.ToWorld(new Vector3(button.Rect!.Center, 0));
         float box = Object.ToLocal(middle).X - Object.Rect.Center.X;
@@ -39,20 +40,25 @@ public abstract class PrizeItem : GridListViewChildItem
     {
         if (reward == null)
             return;
+
         var goods = Prizes.Read(prize, ShopLevel);
         if (HidesEmptySlots)
             reward.Rect!.SetWidth(Margins + (SlotWidth * Math.Clamp(goods.Count, 1, Slots)));
+
         for (int k = 0; k < Slots; k++)
         {
             if (reward.Find($"item{k}") is not { } slot)
                 continue;
+
             if (HidesEmptySlots)
                 slot.ActiveSelf = k < goods.Count;
             if (k >= goods.Count)
                 continue;
+
             slot.Paint("icon", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
             slot.Write("Text", MoneyCostOutput.ToText(goods[k].num));
         }
+
         reward.ActiveSelf = false;
         showing?.Stop();
         showing = Run(ShowAwd());

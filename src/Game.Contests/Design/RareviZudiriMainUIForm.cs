@@ -61,11 +61,13 @@ public sealed class RareviZudiriMainUIForm : PageForm
         card.Write("joinednum", $"参与场次：{Archive.RareviZudiriMatch_Archive.joinNums}");
         card.Write("designscore", ScoreText(score));
         card.Write("designerTitle", ProConst.ConstValue.GetDesignerNick(score));
+
         if (curData != null)
         {
             card.Write("cardnick", DesignParts.NameOf(curData.nick));
             card.Paint("playericon", Rule.LoadPlayerHead(curData.headid));
         }
+
         SetStar(score);
         card.ActiveSelf = true;
         card.Get<Aniamte.PopupAniamte>()?.ShowAnimate();
@@ -83,6 +85,7 @@ public sealed class RareviZudiriMainUIForm : PageForm
         AtEachHour(UpdateMyDesinListRedDot);
         CloseDesignerCard();
         ResolutionManager.OffsetUINotch(Part("Top"));
+
         if (ResolutionManager.Screen.X / ResolutionManager.Screen.Y <= NarrowScreen)
         {
             Part("Top/CardInfo").Rect!.Offset *= new Vector2(1, 1.15f);

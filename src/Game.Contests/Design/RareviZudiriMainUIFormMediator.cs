@@ -42,6 +42,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
     {
         if (Contest.data.designThemeResponse?.STE is not [var theme, ..])
             return;
+
         SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, MatchListUIForm.MatchOf(theme));
     }
 
@@ -83,6 +84,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
             Contest.GetJoinedParts(isUpdate: false);
             return;
         }
+
         Contest.WhenOpen(() => Contest.GetAllDesignThemeInfo(isUpdate: false));
     }
 }

@@ -68,8 +68,10 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             Engine.Log.Info("已经有相关房间比赛数据，不在存储：" + roomid);
             return;
         }
+
         if (scores.Count > MostScores)
             scores.RemoveAt(0);
+
         scores.Add(entry);
         Save();
     }
@@ -80,6 +82,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     {
         if (curSelectdata == null && addJoinNums)
             Archive.joinNums++;
+
         Archive.curSelectMatch = curSelectdata;
         Save();
     }
@@ -92,6 +95,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             return 0;
         if (end == -1)
             return scores[0].score;
+
         return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
     }
 
@@ -100,6 +104,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
     {
         if (Archive.scoreHistorys is not { Count: > 0 } history)
             return 0;
+
         var newest = history.AsEnumerable().Reverse().ToList();
         double first = GetAverageScore(2, -1, newest);
         double recent = GetAverageScore(2, 6, newest), older = GetAverageScore(7, 21, newest), old = GetAverageScore(22, 100, newest);
@@ -114,9 +119,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         {
             if (TimeUtil.IsSameDay(stamp, Archive.voteTime))
                 return;
+
             Archive.voteStars = 0;
             Archive.voteReward = Star_10 | Star_20 | Star_50;
         }
+
         Archive.voteTime = stamp;
         Save();
     }
@@ -130,6 +137,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
         FollowDay();
         if (Archive.voteStars >= GetVoteMaxNum())
             return;
+
         Archive.voteStars++;
         Save();
     }
@@ -154,6 +162,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             (entry.matchId, entry.vtEndTime, entry.maketype) == (designMatch.matchId, designMatch.vtEndTime, designMatch.maketype));
         if (same >= 0)
             joined.RemoveAt(same);
+
         joined.Add(designMatch);
         Save();
     }
@@ -169,6 +178,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
             if (entry.matchId != matchid || entry.designTime != designTime)
                 return entry.designTime == Settled;
+
             Engine.Log.Info("找到以参赛信息");
             return true;
         }
@@ -195,9 +205,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
             {
                 if (reported.Add(k))
                     Engine.Log.Warn($"有第{k + 1}档投票奖励没领");
+
                 return true;
             }
         }
+
         return false;
     }
 
@@ -216,9 +228,11 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
                     Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:"
                         + $"{entry.vtEndTime},designTime:{entry.designTime}");
                 }
+
                 return true;
             }
         }
+
         return false;
     }
 

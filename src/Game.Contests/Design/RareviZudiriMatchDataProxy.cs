@@ -42,6 +42,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         if (code != NetErrorCode.Unsteady)
             Engine.Log.Error($"服务器内部错误{code}");
+
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
@@ -114,9 +115,11 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply == null)
                 return;
+
             data.designThemeResponse = reply;
             if (!isUpdate)
                 UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+
             SendNotification(COMMAND_ShowAllMatch, data);
         }, error => Fail("获取所有主题失败 ：", error));
     }
@@ -128,15 +131,19 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         {
             if (reply == null)
                 return;
+
             data.joinedPartsResponse = reply;
+
             if (reply.STE is { } known)
             {
                 archiveProxy.KeepOnly(known);
                 known.FindAll(archiveProxy.IsPrizeDue).ForEach(part => part.reward = MatchResultUIForm.IsWaiting);
             }
+
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
             if (!isUpdate)
                 UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },
         error => Fail("获取我参与的 比赛失败：", error));
@@ -149,14 +156,17 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
             if (reply?.STE is not { list.Count: > 0 } batch)
             {
                 data.voteInfoResponse = null;
+
                 // Rewards that wait can be taken on that screen only, and are gone tomorrow.
                 if (archiveProxy.HasVoteAwd())
                     ShowVotes(isUpdate);
                 else
                     SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
+
                 ShowBox("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
                 return;
             }
+
             archiveProxy.SetVoteIndex();
             data.voteInfoResponse = reply;
             archiveProxy.SaveVoteTimeStamp(batch.date1);
@@ -184,6 +194,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         if (data.curSelectPart is not { } part)
             return;
+
         var ask = new RewardRequest
         {
             uid = data.uid, sid = data.serverid, roomid = part.roomid, score = archiveProxy.GetDesignerScore(), id = part.id,
@@ -234,6 +245,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         var goods = Prizes.Read(prize, data.shopLevel);
         if (goods.Count == 0)
             return;
+
         SendDisposableCommand<BigRewardCommand>(goods);
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = Prizes.ToView(goods) });
     }
@@ -273,14 +285,17 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     {
         data.resultData = null;
         SortMatchResult(reply?.STE);
+
         // Without the player's own row there is neither a score nor a prize.
         if (reply == null || GetMineData(data.resultData ?? []) is not { } own)
         {
             Fail("比赛结果err:", NetErrorCode.Unsteady);
             return;
         }
+
         if (archiveProxy.IsPrizeDue(part))
             reply.reward = MatchResultUIForm.IsWaiting;
+
         data.resultResponse = reply;
         int wins = VoteResult.Wins(own);
         archiveProxy.SaveScoreArchive(part.roomid, GetVoteScore(wins + VoteResult.Number(own.fails), wins));

@@ -65,6 +65,7 @@ public sealed class OpenVoteCommand : DesignCommand
         {
             if (notification.Type == COMMAND_ZodiziVoteMain)
                 Forms.ShowUIForms(ProConst.UIForm.ZodiziVoteUIForm);
+
             SendNotification(COMMAND_ShowZodiziVote, notification.Body as RareviZudiriMatchData, COMMAND_ZodiziVoteMain);
         }
     }

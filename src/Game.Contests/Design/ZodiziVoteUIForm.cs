@@ -61,15 +61,18 @@ public sealed class ZodiziVoteUIForm : PageForm
         {
             awaited = Batch;
             untilResult = awaited == null ? null : new Countdown(awaited.date1, awaited.date2);
+
             // Others have taken the place of designs that were being judged at midnight.
             if (Part("UI2").ActiveSelf)
                 ShowNextPair();
         }
+
         Object.Show("UI1", true);
         Object.Write("ui1Title", Batch?.labels ?? "今天的作品都评完啦");
         Object.Write("ui1des", Batch?.labelcontent ?? "");
         if (Batch == null)
             Object.Write("ui1TitleTime", "");
+
         Archive.FollowDay();
         int stars = Archive.RareviZudiriMatch_Archive.voteStars;
         Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
@@ -80,6 +83,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
         foreach (string kind in (string[])["1", "2", "3"])
             Object.Show("TypeImg" + kind, kind == ground);
+
         Part("TypeImg1").Get<Image>()!.Source = Batch?.maketype switch { "4" => Popsicle, "5" => IceCream, _ => Coffee };
         for (int k = 0; k < VoteRewards.Count; k++)
             ShowBox(k, stars);
@@ -95,6 +99,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             ReloadVoteData?.Invoke();
             return;
         }
+
         Object.Show("UI2", true);
         ShowNextPair();
     }
@@ -105,11 +110,13 @@ public sealed class ZodiziVoteUIForm : PageForm
         var pairs = Pairs;
         if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length)
             return;
+
         if (IsJudged)
         {
             ReloadVoteData?.Invoke();
             return;
         }
+
         Contest.voteInfoIdx++;
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         FlyHeart(side == 0 ? "upid" : "downid");
@@ -132,12 +139,15 @@ public sealed class ZodiziVoteUIForm : PageForm
         waiting = null;
         if (!Part("UI3").ActiveSelf)
             return;
+
         Object.Show("UI3", false);
+
         if (Contest.voteInfoIdx < Pairs.Length)
         {
             ShowNextPair();
             return;
         }
+
         ShowTheme();
         if (IsGuided)
             Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
@@ -148,6 +158,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index))
             return;
+
         Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
         ShowMain(curData!);
         Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
@@ -162,6 +173,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         var goods = Prizes.Read(VoteRewards.PrizeOf(index), curData!.shopLevel);
         if (goods.Count == 0)
             return;
+
         var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
         ShowRewardTool.ShowTip(Part("UI1"), view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
     }
@@ -211,6 +223,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         OnClick("BtnTip", ClickSound, ShowThemeContent);
         OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
         OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+
         for (int k = 0; k < VoteRewards.Count; k++)
         {
             int index = k;
@@ -223,6 +236,7 @@ public sealed class ZodiziVoteUIForm : PageForm
     {
         if (untilResult?.HasMoved() != true)
             return;
+
         Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
         if (IsJudged && untilResult.HasJustEnded())
             ReloadVoteData?.Invoke();
@@ -241,13 +255,16 @@ public sealed class ZodiziVoteUIForm : PageForm
         box.Show("btnbox", waits);
         box.Show("boxawd", !waits);
         box.Show("btnGeted", isReached && !waits);
+
         if (waits)
         {
             box.Part("btnbox").Get<Timeline>()?.Play();
             UpdateVoteRedDot?.Invoke();
         }
+
         if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row)
             return;
+
         int most = Archive.GetVoteMaxNum();
         var place = box.Parent!;
         place.Rect!.Offset = new(most == 0 ? 0 : (int)(row.num * 100 / most * ScaleLength) / 100, 0);
@@ -259,6 +276,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         var pairs = Pairs;
         if (Contest.voteInfoIdx >= pairs.Length)
             return;
+
         pair = VotePair.Read(pairs[Contest.voteInfoIdx], Batch?.list);
         Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
         Object.Write("themetip/desc", Batch!.labelcontent ?? "");
@@ -267,6 +285,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             Object.Write(text, pair.Upper);
         foreach (string text in (string[])["downid", "redownid"])
             Object.Write(text, pair.Lower);
+
         ShowWork("work1", pair.First);
         ShowWork("work2", pair.Second);
     }
@@ -333,6 +352,7 @@ public sealed class ZodiziVoteUIForm : PageForm
             Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(tip);
             return;
         }
+
         waiting?.Stop();
         Object.Show("UI3", false);
         ShowTheme();

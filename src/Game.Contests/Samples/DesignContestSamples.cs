@@ -34,6 +34,7 @@ public static class DesignContestSamples
         var archive = RareviZudiriMatchArchiveProxy.Current;
         for (int k = 0; k < results; k++)
             archive.SaveScoreArchive($"{k}", 4 + (k % 2 * .6));
+
         archive.RareviZudiriMatch_Archive.joinNums = results + 2;
         archive.SaveVoteTimeStamp(Time.current);
         for (int k = 0; k < 12; k++)
@@ -136,6 +137,7 @@ public static class DesignContestSamples
             own.success = "4";
             own.fails = "26";
         }
+
         rows.Add(own);
         Data.resultResponse = new MatchResultResponse
         {

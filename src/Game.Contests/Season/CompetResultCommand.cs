@@ -20,8 +20,10 @@ public sealed class CompetResultCommand : FormCommand
             season.rankNum = rivalRank;
             season.isRankChanged = true;
         }
+
         if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade)
             return;
+
         season.duanwei++;
         season.rankNum = ShopCompetitionData.Unplaced;
         season.isRankChanged = true;
@@ -43,6 +45,7 @@ public sealed class CompetResultCommand : FormCommand
             Climb(season, Cell.Number(SeasonProxies.Season.GetSelectOppoPlayer()?.ranknum));
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_StageMatch_Success, 1);
         }
+
         int coins = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, result);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
         SeasonProxies.Saved.duanwei = season.duanwei;
@@ -59,6 +62,7 @@ public sealed class CompetResultCommand : FormCommand
         var season = SeasonProxies.Season.ShopCompetition_Data!;
         if (!season.isSettled)
             Settle((int)notification.Body!);
+
         season.isSettled = false;
         SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
         SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);

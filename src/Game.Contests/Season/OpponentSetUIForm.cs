@@ -14,6 +14,7 @@ public sealed class OpponentSetCommand : FormCommand
     {
         if (notification.Type == COMMAND_ShowOppoPlayer)
             Forms.ShowUIForms(ProConst.UIForm.OpponentSetUIForm);
+
         if (notification.Type is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer)
         {
             SendNotification(COMMAND_ShowOpponentSetUI, notification.Body, notification.Type);
@@ -41,6 +42,7 @@ public sealed class OpponentSetUIForm : SeasonPage
             if (item.ActiveSelf)
                 Fill(item, players[i]);
         }
+
         UpdateDuanweiInfo(data);
     }
 
@@ -87,6 +89,7 @@ public sealed class OpponentSetUIForm : SeasonPage
             ShopCompetitionDataProxy.ShowMessage(OpponentSetUIFormMediator.NotYourself);
             return;
         }
+
         var challenge = ChallengAction;
         Close();
         challenge?.Invoke(uid);

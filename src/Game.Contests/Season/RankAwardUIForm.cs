@@ -63,6 +63,7 @@ public sealed class RankAwardUIForm : SeasonPage
         Object.Show("mySelf", isTold);
         if (!isTold)
             return;
+
         var me = data.rankAwdResponse!.me ?? new MyRank { ranknum = BeyondAwards, duanwei = 1, ranknum1 = ShopCompetitionData.Unplaced };
         int award = Awards.GetAwardNum(me.ranknum);
         Object.Paint("mySelf/player/icon", Rule.LoadPlayerHead(data.headid));

@@ -26,6 +26,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
     {
         if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me)
             return;
+
         int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
         Season.CloseSeason();
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });

@@ -39,6 +39,7 @@ public sealed class RecordItem : GridListViewChildItem
         var outcome = Array.Find(outcomes, known => known.Type == record.types1 && known.IsWon == (record.types == Won));
         foreach (var known in outcomes)
             Object.Show(known.Icon, known.Icon == outcome.Icon);
+
         Object.Write("result", outcome.Text ?? "");
         Object.Write("rank", outcome.Outline == null ? "" : $"{Math.Abs((long)Cell.Number(record.nums))}");
         if (outcome.Outline is { } colour)

@@ -48,6 +48,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             // The player may have left meanwhile.
             if (Facade.RetrieveProxy(NAME) != this)
                 return;
+
             if (reply?.STE is not { gametime: > 0 } told)
                 Fail(null);
             else
@@ -70,11 +71,13 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
             // A late answer must not take away the opponent of a match that has begun.
             if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm))
                 return;
+
             if (reply?.STE is not { Count: > 0 })
             {
                 ShowMessage("现在没有可以挑战的对手，请稍后再来");
                 return;
             }
+
             Season.oppoList = reply;
             SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
         }, ShowFailure);
@@ -112,6 +115,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         {
             if (reply == null || callback == null)
                 return;
+
             List<RankItem> rows = [.. (reply.STE ?? []).Select(row => new RankItem
             {
                 uid = row.uid ?? "",
@@ -159,6 +163,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         saved.rangNum = Season.rankNum = ShopCompetitionData.Unplaced;
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();
+
         // The next season has begun while the awards were looked at. Before it is asked for them again, the server has to hear of this.
         if (!saved.isShowSettment)
             GetTheme();
@@ -184,9 +189,11 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         {
             season.themeList[Cell.Number(theme.level)] = theme;
         }
+
         var saved = SeasonProxies.Saved;
         if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment)
             return;
+
         saved.isShowSettment = false;
         SeasonProxies.Archive.Save();
     }

@@ -61,6 +61,7 @@ public sealed class ShopCompetitionUIForm : PageForm
             doll.ResetDoll();
         else
             doll.SetDoll(data.duanwei, data.duanwei > shownGrade);
+
         shownGrade = data.duanwei;
         ShowHint(data is { rankNum: >= HintFrom and <= HintTo, duanwei: < HighestGrade });
     }
@@ -107,10 +108,12 @@ public sealed class ShopCompetitionUIForm : PageForm
     {
         if (curData == null)
             return;
+
         ShowTickets(curData.MatchTicket);
         int now = (int)TimeHelper.realtimeSinceStartup;
         if (now == lastSecond)
             return;
+
         // Seconds count that the game slept through, too.
         int passed = now - (lastSecond ?? now);
         lastSecond = now;
@@ -126,6 +129,7 @@ public sealed class ShopCompetitionUIForm : PageForm
             Object.Write("Top/Image/Time", "--:--:--");
             return;
         }
+
         data.dtime += passed;
         Object.Write("TimeText", clock.Label);
         Object.Write("Top/Image/Time", clock.Remaining);
@@ -139,6 +143,7 @@ public sealed class ShopCompetitionUIForm : PageForm
     {
         if (clock.IsSettling)
             hasOfferedAwards = false;
+
         if (clock.IsNextKnown != hasAskedAnew)
         {
             hasAskedAnew = clock.IsNextKnown;
@@ -156,6 +161,7 @@ public sealed class ShopCompetitionUIForm : PageForm
     {
         if (count == shownTickets)
             return;
+
         shownTickets = count;
         Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(count));
     }
@@ -165,9 +171,11 @@ public sealed class ShopCompetitionUIForm : PageForm
         var hint = Part("levelup");
         if (hint.ActiveSelf == isShown)
             return;
+
         hint.ActiveSelf = isShown;
         if (!isShown)
             return;
+
         hint.ScaleTo(1.1f, 1).From(1).After(0.1f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         Swing("Image", -4);
         Swing("Image (2)", 4);

@@ -13,6 +13,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     {
         if (data?.stallMatchDataInfo == null)
             SetDefault();
+
         Reached.rewardState ??= [];
     });
 
@@ -40,6 +41,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
             if (!reward.hadGot && reward.level <= reached.maxLevel)
                 return true;
         }
+
         return false;
     }
 
@@ -59,6 +61,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) != null)
             Reach(level);
+
         Reached.maxLevel = Math.Max(Reached.maxLevel, level);
         SaveReached();
     }
@@ -79,6 +82,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     {
         if (data!.stakedPower == power)
             return;
+
         data.stakedPower = power;
         Save();
     }
@@ -89,6 +93,7 @@ public class StallMatchDataArchiveProxy : Davo3VScene.OwnedDataProxy<StallMatchD
     {
         if (Find(level) is { } known)
             return known;
+
         Reached.rewardState.Add(new StallRewardStateInfo { level = level });
         return Reached.rewardState[^1];
     }

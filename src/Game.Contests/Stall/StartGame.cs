@@ -51,6 +51,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         if (LevelScene.StartGame.IsOverHub)
             return;
+
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
@@ -67,6 +68,7 @@ public sealed class StartGameCommand : LevelCommand
             Forms.InitUIManager(SCENE_StallMatch);
             GlobalAudioManager.Instance.PlayMusic();
         }
+
         SendCommand(COMMAND_ShowStallMatchMain, null, ProConst.NotifyType.COMMAND_InitMain);
     }
 }

@@ -37,17 +37,21 @@ public sealed class Oven : Component
         yield return Wait.Seconds(0.2f);
         if (Seconds < GivesUp)
             Cake.Play();
+
         light.ActiveSelf = true;
         kitchen.StartLoop("Batter");
         yield return Wait.Until(() => Seconds > TouchesReturn);
         kitchen.TouchOff = false;
         steam.Play();
+
         while (isBaking && Seconds <= GivesUp)
         {
             if (kitchen.Help.CompelHelp && Seconds > JustRight)
                 Cake.Pause();
+
             yield return null;
         }
+
         kitchen.StopLoop();
         Cake.Pause();
         steam.Stop();
@@ -59,6 +63,7 @@ public sealed class Oven : Component
     {
         if (open == OvenIsOpen)
             return;
+
         OvenIsOpen = open;
         Get<Timeline>()!.Play(open ? "open" : "close");
         AudioComponent.PlayClipAtPoint(open ? "Oven_Open" : "Oven_Close");

@@ -72,6 +72,7 @@ public sealed class cooking_baking : DessertKitchen
         var spread = Dish.Need("拉花范围");
         if (amplify)
             FitToCream(landing, spread);
+
         landing.ActiveSelf = amplify && Fruit.IsHeld;
         spread.ActiveSelf = amplify && sprinkler.IsHeld;
         Dish.Need(CreamSwirl.Guide).ActiveSelf = amplify && cream.IsHeld && !cream.HasBegun;
@@ -111,7 +112,9 @@ public sealed class cooking_baking : DessertKitchen
     {
         if (Fruit.IsHeld)
             return;
+
         Hand.Follow(Hand.Kind == ToolKind.Cupcake ? offset with { Y = Math.Min(offset.Y, HighestCake) } : offset);
+
         switch (Hand.Kind)
         {
             case ToolKind.Cupcake when CookingStep > EmptyCup && HitAt(offset)?.Name == OvenName:
@@ -160,6 +163,7 @@ public sealed class cooking_baking : DessertKitchen
     {
         if (Hand.ToolID != 0)
             return;
+
         switch (hit?.Name)
         {
             case "纸杯" when CookingStep == NoCup:
@@ -220,6 +224,7 @@ public sealed class cooking_baking : DessertKitchen
         oven.ovenCollider.IsOn = true;
         if (CookingStep < Baked)
             return;
+
         if (IsRaw)
             Say("还没熟呢，放回去再烤一会吧");
         else
@@ -266,6 +271,7 @@ public sealed class cooking_baking : DessertKitchen
         Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
         if (!isOnTray)
             return;
+
         PlayAudio("Cup_Down");
         CookingStep = EmptyCup;
         volume[cupId % 100] = 1;
@@ -278,6 +284,7 @@ public sealed class cooking_baking : DessertKitchen
         var jug = Hand.Toolobj!;
         var stream = jug.Need<Particles>("lz");
         var cupFront = Body.Need<Sprite>("杯");
+
         // The jug is in front of the cup, but its stream ends inside.
         cupFront.Order = 1;
         Hand.LetGo(canBeTakenAgain: false);

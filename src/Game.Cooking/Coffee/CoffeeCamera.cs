@@ -130,6 +130,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             game.Lesson.Proceed();
             yield break;
         }
+
         yield return Wait.Seconds(2);
         if (game.Finish.Grade == null)
             game.Finish.OfferSharing();
@@ -150,6 +151,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             game.camera_main.Size = Rig.LocalScale.X;
             game.camera_main.Object.Position = Rig.Position;
         }
+
         zooming = false;
     }
 }

@@ -37,6 +37,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         if (game.TouchOff)
             return;
+
         bool isLed = game.Lesson.CompelHelp;
         bool isTaught = isLed || game.Lesson.IsArtTaught;
         if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
@@ -64,6 +65,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var sample = game.Brush.Board.Sample();
         if (Kind == CookingType.Test)
             Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
+
         float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
         if (LattePatterns.Find(Pattern) is { } pattern)
         {
@@ -71,6 +73,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             similarity = MathF.Min(similarity, shape.Likeness);
             advice = shape.Advice;
         }
+
         game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{similarity}";
         return similarity;
     }
@@ -109,6 +112,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         if (game.Views.zooming)
             return;
+
         Photograph(Cooking_capture.ShareKind);
         game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
@@ -121,6 +125,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
         game.IsJudged = true;
         game.win = grade.Passed || game.Lesson.CompelHelp;
+
         // An order is delivered whatever its grade; the customer's comment says what was wrong.
         bool isDone = game.win || Kind == CookingType.Delivery;
         CookingRun.Judge(isDone, run =>
@@ -142,6 +147,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
         if (zoom != null)
             yield return zoom;
+
         yield return Kind == CookingType.Delivery ? Pack() : Reveal();
     }
 
@@ -158,10 +164,12 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         game.Views.PresentPacking();
         var packing = game.CupObj.Packing;
         packing.Play();
+
         if (game.Contents.HasCream)
             packing.Time = 0.45f;
         else
             game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
+
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
@@ -171,17 +179,21 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
+
         // After the lesson the guide speaks first, and then shows the new dish.
         bool isLed = game.Lesson.CompelHelp;
         if (game.win && Kind == CookingType.FoodDevelop && !isLed)
             game.Run(WonRun.popclose(game, TimeToAdmire));
+
         yield return Wait.Seconds(CurtainTime);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
+
         // The corner is free by now, and the sign hangs where the button was.
         game.Slot(CoffeeSlot.Share).Rect!.Offset = game.Slot(CoffeeSlot.Exit).Rect!.Offset;
         ShowSign();
         yield return Wait.Seconds(OpeningTime);
+
         if (game.win)
         {
             Cheer();
@@ -193,8 +205,10 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
+
         if (!isLed)
             yield break;
+
         yield return Wait.Seconds(TimeToAdmire - CurtainTime - OpeningTime);
         game.Lesson.startguide();
     }
@@ -204,6 +218,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var sign = game.CupTouchObj.Need("牌子");
         sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
         sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
+
         // A latte with a wrong ingredient never gets to its art. Then the verdict misses the art, and only the advice names the cause.
         sign.Need<WorldText>("研制失败/advice").Text = Grade.errtext switch
         {
@@ -214,6 +229,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         };
         if (Kind == CookingType.Challenge)
             sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+
         sign.GlideX(0, 0.3f).After(0.7f);
     }
 
@@ -226,6 +242,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         var size = cup.LocalScale;
         if (Kind != CookingType.Delivery)
             cup.LocalScale *= CoffeeCamera.StagedCup;
+
         Photograph((int)Kind);
         cup.LocalScale = size;
     }

@@ -102,12 +102,14 @@ public sealed class cooking_zodizi : CookingGame
     {
         if (startsize != -1)
             lz.Width = new Vector2(startsize);
+
         lz.RateOverDistance = Math.Min(Count, 0);
         if (Count <= 0)
         {
             lz.Rate = Count;
             yield break;
         }
+
         // The jump to the place where it starts must leave no trail.
         yield return null;
         lz.RateOverDistance = Count;
@@ -131,6 +133,7 @@ public sealed class cooking_zodizi : CookingGame
     {
         if (TouchOff)
             return;
+
         Bench.TouchMove(PointOf(path));
         Brush.Continue(PointOf(path));
     }
@@ -177,10 +180,12 @@ public sealed class cooking_zodizi : CookingGame
     {
         var input = World.Input;
         Bench.FollowJug();
+
         if (isMouseDown && input.IsPressed)
             LetGo(); // the window has missed a release
         else if (isMouseDown && !input.IsDown)
             TouchUp(LivePointer);
+
         if (input.IsPressed)
             Press();
         if (isMouseDown)
@@ -196,6 +201,7 @@ public sealed class cooking_zodizi : CookingGame
         isMouseDown = true;
         if (TouchOff)
             return;
+
         if (!World.Pointer.IsOverUi)
         {
             if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt)
@@ -203,6 +209,7 @@ public sealed class cooking_zodizi : CookingGame
             else if (Help.IsHandPressed)
                 OnPointerDownDelegate();
         }
+
         Help.Hide();
     }
 

@@ -34,6 +34,7 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         var entries = Array.FindAll(allP, entry => entry.Category == category);
         foreach (var entry in entries)
             MarkIfWanted(entry);
+
         return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
     }
 
@@ -43,6 +44,7 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         List<string> missing = [.. wanted.Select(name => Array.Find(allP, entry => Means(name, entry))!.id)];
         foreach (string id in placed)
             missing.Remove(id);
+
         return missing;
     }
 
@@ -66,11 +68,13 @@ public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<strin
         var uses = Array.FindAll(wanted, name => Means(name, entry));
         if (uses.Length == 0)
             return;
+
         entry.top = true;
         if (Array.Find(uses, name => name != entry.id) is { } coloured)
             entry.color = coloured[^1..];
         if (entry.type != AdornOffer.ForSale)
             return;
+
         if (BuyId == "")
             BuyId = entry.id;
         else if (BuyId != entry.id)

@@ -30,6 +30,7 @@ public sealed class AdornControls : Component
         Paint(chosen == null ? [] : AdornColors.Of(chosen.Id));
         if (chosen == null)
             return;
+
         Slidebar_98.LocalPosition = new Vector3(3 * (chosen.Size - 1), 0, -1);
         Slidebar_99.LocalPosition = new Vector3(chosen.Turn / 90, 0, -1);
     }
@@ -55,10 +56,12 @@ public sealed class AdornControls : Component
             button.ActiveSelf = i < colours.Length;
             if (!button.ActiveSelf)
                 continue;
+
             var sprite = button.Get<Sprite>()!;
             isChanged |= sprite.Tint != colours[i];
             if (!isChanged)
                 continue;
+
             sprite.Tint = colours[i];
             button.StopTweens();
             button.LocalPosition = button.LocalPosition with { X = 2 };

@@ -94,9 +94,11 @@ public sealed class Adornment : Component
         {
             if (pixels.GetPixelColor(i % Samples, i / Samples).Alpha < 32)
                 continue;
+
             var at = new Vector2(i % Samples, Samples - 1 - i / Samples);
             (min, max) = (Vector2.Min(min, at), Vector2.Max(max, at + Vector2.One));
         }
+
         var size = new Vector2(picture.Width, picture.Height) / World.PixelsPerUnit;
         Outline.Size = Vector2.Max((max - min) / Samples * size, new Vector2(SmallestSide));
         Outline.Centre = ((min + max) / 2 / Samples - new Vector2(picture.Pivot.X, picture.Pivot.Y)) * size;

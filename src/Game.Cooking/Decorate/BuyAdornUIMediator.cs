@@ -35,6 +35,7 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
             ShowAdverts();
         if (!DialogBroadcast.MayBringGoods(what))
             return;
+
         ShowPurse();
         if (obj is Define.UIName.VIPCard && KVX.Rule.Gift.HasAllAdorns)
             Dismiss();

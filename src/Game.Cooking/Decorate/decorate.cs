@@ -100,6 +100,7 @@ public sealed class decorate : Component
     {
         if (TouchOff || World.Physics.FirstAt(path)?.Object is not { } hit)
             return;
+
         switch (hit.Name)
         {
             case "faceButton":
@@ -128,6 +129,7 @@ public sealed class decorate : Component
             default:
                 return;
         }
+
         if (!TouchOff)
             AudioComponent.PlayClipAtPoint("Zodizi_Select");
     }
@@ -136,6 +138,7 @@ public sealed class decorate : Component
     {
         if (chosen == null)
             return;
+
         Tweezers.ActiveSelf = grip == Grip.Dragged;
         Tweezers.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z - 1);
         switch (grip)
@@ -161,9 +164,11 @@ public sealed class decorate : Component
         Tweezers.ActiveSelf = false;
         if (ended == Grip.None || chosen == null)
             return;
+
         chosen.HideRing();
         if (ended == Grip.Handle)
             return;
+
         if (food?.Get<PolygonCollider2D>() is { } shape && Extent.Of(shape).Touches(Extent.Of(chosen.Outline)))
         {
             AudioComponent.PlayAudio(Object, "Decorate_Down");
@@ -175,6 +180,7 @@ public sealed class decorate : Component
             chosen.ImgDestroyAc(chosen.Object.Position.X < food?.Position.X ? -1 : 1);
             chosen = null;
         }
+
         ShowControls();
     }
 
@@ -192,6 +198,7 @@ public sealed class decorate : Component
         var below = new List<Collider2D>();
         if (chosen != null)
             World.Physics.AllAt(chosen.Object.Position.AsVector2(), below);
+
         return below.Exists(collider => collider.Name == name);
     }
 
@@ -211,6 +218,7 @@ public sealed class decorate : Component
             button.LocalScale = button == obj ? new Vector3(1.2f, 1.2f, 1) : Vector3.One;
             button.Need("On").ActiveSelf = button == obj;
         }
+
         listP = catalogue.Open(obj.Index + 1);
         InitFaceList(0);
     }
@@ -219,6 +227,7 @@ public sealed class decorate : Component
     {
         if (page < 0 || page > (listP.Length - 1) / slots.Length)
             return;
+
         pageid = page;
         for (int i = 0; i < slots.Length; i++)
             slots[i].Show(listP.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
@@ -240,11 +249,13 @@ public sealed class decorate : Component
     {
         if (slot.Entry is not { } entry)
             return;
+
         if (entry.type == AdornOffer.ForSale && !isTest)
         {
             ShowBuyDialog(slot, entry);
             return;
         }
+
         var made = facePfb.Make(Tray);
         faceposz -= 0.1f;
         made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
@@ -264,6 +275,7 @@ public sealed class decorate : Component
     {
         if (GetRaycast(path) is not { } placed)
             return;
+
         chosen = placed;
         grip = Grip.Touched;
         touched = (path, TimeHelper.realtimeSinceStartup);
@@ -281,6 +293,7 @@ public sealed class decorate : Component
     {
         if (BuyOff)
             return;
+
         TouchOff = true;
         var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn };
         request.money.type = MoneyType.Diamond;
@@ -295,6 +308,7 @@ public sealed class decorate : Component
         {
             if (Gift.HasAllAdorns)
                 buyAll();
+
             TouchOff = false;
         };
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.BuyAdorn, request);

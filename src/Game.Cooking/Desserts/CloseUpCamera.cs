@@ -54,7 +54,9 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         zooming = true;
         if (time > 0)
             yield return Wait.Seconds(time);
+
         kitchen.gobackCollider.ActiveSelf = iszoom = amplify;
+
         // These give up the dish, and the arrow would be taken for the way back from here.
         kitchen.Ui(DessertUi.Exit).ActiveSelf = kitchen.Ui(DessertUi.InPlay).ActiveSelf = !amplify;
         kitchen.OnCloseUp(amplify);

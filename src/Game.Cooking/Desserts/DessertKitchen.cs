@@ -110,15 +110,18 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (path == LivePointer)
             Recorder.Press(offset, World.Time.Real);
+
         isMouseDown = true;
         var hit = HitAt(offset);
         taps.Begin(hit, offset);
+
         if (hit?.Name == "完成" && !Decoration.TouchOff)
             complete();
         else if (hit?.Name == "返回")
             LeaveCloseUp();
         else if (!Fruit.Grasp(offset))
             Press(hit);
+
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -127,10 +130,12 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (CloseUp.IsAway)
             Recorder.Move(offset);
+
         Fruit.Carry(offset);
         Drag();
         if (HitAt(offset)?.Name != liftedFrom)
             liftedFrom = null;
+
         WatchCloth();
     }
 
@@ -139,13 +144,16 @@ public abstract class DessertKitchen : CookingGame
         Aim(path);
         if (path == LivePointer)
             Recorder.Release(offset, World.Time.Real);
+
         isMouseDown = false;
         var held = Hand.Toolobj;
         if (Fruit.LetGo(offset))
             Press(HitAt(offset));
+
         Release();
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
             return;
+
         if (taps.IsTap(offset))
             taps.Answer(wasTaken: held != null);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
@@ -158,9 +166,11 @@ public abstract class DessertKitchen : CookingGame
             return true;
         if (!gobackCollider.ActiveSelf)
             return false;
+
         // A tool that is being used stays in the hand.
         if (!IsBusy && !isMouseDown)
             LeaveCloseUp();
+
         return true;
     }
 
@@ -182,6 +192,7 @@ public abstract class DessertKitchen : CookingGame
         // The pointer is held back only until the camera rests; the panel must not take that for the kitchen's own state.
         if (CloseUp.zooming)
             return;
+
         Capture.ImgName = $"{CookingId}";
         Capture.CameraCapture(Cooking_capture.ShareKind, -1);
         Run(scanActive(this.Ui(DessertUi.SharePanel)));
@@ -281,10 +292,12 @@ public abstract class DessertKitchen : CookingGame
         CloseUp.Start();
         if (cookingType == CookingType.Delivery)
             Table.LayForTakeout();
+
         if (cookingType == CookingType.Challenge)
             Steps.editType(3, run.comment, run.tips);
         else
             Steps.InitStep(CookingId, -1);
+
         Help.Start();
         After(0.1f, initdecorate);
     }
@@ -298,8 +311,10 @@ public abstract class DessertKitchen : CookingGame
             wasZooming = CloseUp.zooming;
         if (IsBusy)
             return;
+
         if (input.IsPressed)
             RoutePress();
+
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
         if (isMouseDown && !isReplay && !input.IsDown)
             RouteRelease();
@@ -315,8 +330,10 @@ public abstract class DessertKitchen : CookingGame
         {
             if (Steps.ShowOpenSteps() is { } missing)
                 Say($"还差「{missing}」，端走就补不上啦");
+
             Table.AskForPaper();
         }
+
         wasOverCloth = isOverCloth;
     }
 
@@ -326,9 +343,11 @@ public abstract class DessertKitchen : CookingGame
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand)
             OnPointerDownDelegate();
+
         Help.Interrupt();
         if (isLed || World.Pointer.IsSecondHalf || World.Pointer.IsOverUi && !isOnHand)
             return;
+
         TouchDown(LivePointer);
         if (IsServed && !TouchOff)
             Decoration.TouchDown(offset);
@@ -345,11 +364,15 @@ public abstract class DessertKitchen : CookingGame
         // The last stretch of a quick drag comes in the same tick as its release.
         if (Pointer != offset)
             RouteMove();
+
         TouchUp(LivePointer);
+
         // The camera brings something else under the finger, such as the cake where a piping bag was tapped.
         if (CloseUp.zooming && !wasZooming)
             World.Pointer.TookThing();
+
         Decoration.TouchUp(offset);
+
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
             Record("装饰");

@@ -34,6 +34,7 @@ public sealed class DonenessDial : Component
             Kitchen.Say("火候正好，快拿出来！");
         if (Passes(Burnt))
             Kitchen.Say("糊啦！点右上角重做一份吧");
+
         last = now;
 
         bool Passes(float moment) => last < moment && now >= moment;

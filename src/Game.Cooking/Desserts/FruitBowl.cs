@@ -40,10 +40,12 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     {
         if (!IsHeld || !kitchen.CloseUp.iszoom)
             return false;
+
         var bowl = kitchen.Hand.Tool!;
         var ready = bowl.objz[bowl.index];
         if (Vector2.Distance(ready.Position.AsVector2(), at) > Reach)
             return false;
+
         carried = ready;
         carriedFrom = ready.LocalPosition;
         graspedAt = at;
@@ -57,6 +59,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     {
         if (carried == null)
             return false;
+
         carried.LocalPosition = carriedFrom;
         carried = null;
         return Vector2.Distance(graspedAt, at) > KitchenMoves.LongestTap;
@@ -66,6 +69,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     public void Set(SceneObject dishNode, Vector2 at, SkiaSharp.SKColor cream)
     {
         kitchen.PlayAudio("Fruit_Down");
+
         // Lower pieces lie in front.
         var place = new Vector3(at, 100 * at.Y - 100);
         var piece = NextPiece(dishNode, place);
@@ -76,6 +80,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             dent.Tint = cream;
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
+
         // All pieces on the dish count, also those that were set before the bowl was put back and taken again.
         float pieces = ++kitchen.volume[Ingredient];
         if (2 * pieces > wanted && Ingredient - FirstFruit < Names.Count)

@@ -94,12 +94,15 @@ public sealed class ServingTable(DessertKitchen kitchen)
             kitchen.Hand.PutBack();
             return null;
         }
+
         bool isPlate = item.Name == PlateName;
         kitchen.volume[ingredient] = 1;
         kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
+
         // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
         if (!isPlate || kitchen.Steps.ListStr.Contains(PlateStep))
             kitchen.Record(isPlate ? PlateStep : PaperStep);
+
         kitchen.Hand.LetGo(canBeTakenAgain: false);
         item.Parent = kitchen.cloth;
         item.Position = item.Position with { Z = depth };

@@ -59,6 +59,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         isStrewing = false;
         grains.Stop();
         kitchen.StopLoop();
+
         // The grains of a quick tap, or the last of a stroke, fall after the last move.
         CountGrains();
     }
@@ -72,6 +73,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         grains.JumpTo(new Vector3(kitchen.offset, 0));
         if (kitchen.CloseUp.zooming)
             return;
+
         isStrewing = true;
         kitchen.StartLoop("Spreading");
         if (IsOverDish)
@@ -85,9 +87,11 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         grains.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish)
             return;
+
         CountGrains();
         if (!kind.IsShaded)
             return;
+
         float distance = Topping.DistanceOnDome(grains.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
         grains.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
     }
@@ -97,6 +101,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     {
         if (grains.Count == 0)
             return;
+
         kitchen.CookingStep = shakingStep;
         kitchen.RecordTopping(kind.Step, kind.Ingredient, layers.CountOf(kind.Ingredient), wanted);
     }

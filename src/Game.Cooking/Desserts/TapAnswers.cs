@@ -29,6 +29,7 @@ internal sealed class TapAnswers(DessertKitchen kitchen)
     {
         if (kitchen.Hand.ToolID != 0 || kitchen.IsBusy || pressed.InPlace is not { } thing)
             return;
+
         switch (thing.Name)
         {
             // Their pictures lie in the pile, and the tool itself shows nothing at rest.

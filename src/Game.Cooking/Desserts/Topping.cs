@@ -100,6 +100,7 @@ public sealed class Topping : PictureVisual
     {
         if (marks.Count >= Max)
             return;
+
         var dice = World.Random;
         var (sin, cos) = MathF.SinCos(dice.NextSingle() * MathF.Tau);
         place += new Vector3(cos, sin * 0.8f, 0) * (Radius * MathF.Sqrt(dice.NextSingle()));
@@ -123,6 +124,7 @@ public sealed class Topping : PictureVisual
         float next = 1 - owed;
         for (owed += due; owed >= 1; owed--, next++)
             Emit(Vector3.Lerp(lastNozzle, Nozzle, next / due));
+
         lastNozzle = Nozzle;
     }
 }

@@ -11,6 +11,7 @@ internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float
     public static SKColor Mix(SKColor from, SKColor to, float share)
     {
         byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
+
         return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
     }
 }
@@ -75,6 +76,7 @@ internal sealed class ToppingPainter : IDisposable
             var place = SKMatrix.CreateScaleTranslation(unit, unit, area.Left, area.Top).MapRect(covered);
             painter.Canvas.DrawImage(settled, place, smooth, paint);
         }
+
         // The fresh end of a thick stroke looks the same with a few of its dabs.
         int stride = Math.Max(1, topping.Overlap / 16);
         Stamp(painter.Canvas, Layer.Body, stamped[(int)Layer.Body], marks.Count, stride, paint);
@@ -98,6 +100,7 @@ internal sealed class ToppingPainter : IDisposable
             StampUpTo(resting, 0);
         if (before == stamped[0] + stamped[1] + stamped[2] || covered.Width == 0 || covered.Height == 0)
             return;
+
         using var all = pixels.PeekPixels();
         using var used = all.ExtractSubset(covered);
         settled?.Dispose();
@@ -131,12 +134,14 @@ internal sealed class ToppingPainter : IDisposable
     {
         if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0)
             return;
+
         // Counted from the end, so that the newest particle is always among them.
         for (int next = from + (to - 1 - from) % stride; from < to && next < to;)
         {
             Array.Clear(places);
             for (int i = 0; i < Batch && next < to; i++, next += stride)
                 (places[i], tints[i]) = Pose(marks[next], layer);
+
             canvas.DrawAtlas(particle, frames, places, tints, SKBlendMode.Modulate, smooth, paint);
         }
     }

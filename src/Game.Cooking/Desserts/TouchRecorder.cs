@@ -34,6 +34,7 @@ public sealed class TouchRecorder
         Move(at);
         if (gesture.ToString().Contains('#'))
             log.Append('#').Append(gesture);
+
         gesture.Clear();
     }
 }

@@ -57,12 +57,15 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         pointer = kitchen.offset;
         if (kitchen.CloseUp.zooming)
             return;
+
         if (!isFalling)
             Begin();
+
         if (kind.Way == Way.Shaken)
             Shake();
         else
             Spread();
+
         if (topping.Count > (kind.Way == Way.Shaken ? 0 : 5))
             kitchen.CookingStep = cooking_Fried.Topped;
     }
@@ -75,6 +78,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         kitchen.Hand.Tool!.recovery();
         if (topping.Count <= (kind.Way == Way.Dabbed ? 1 : 5))
             return;
+
         kitchen.RecordTopping(kind.Step, ingredient, layers.CountOf(ingredient), wanted);
     }
 
@@ -102,6 +106,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     {
         float before = aim;
         aim = DessertKitchen.angle_360(kitchen.offset, Centre);
+
         // A pointer that crosses the hole would fling sugar over it.
         bool isSteady = MathF.Abs(aim - before) is < 60 or > 300;
         topping.RateOverTime = isSteady ? Math.Min(400, (int)(recent.Length * 200)) : 0;
@@ -120,6 +125,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
         topping.RateOverDistance = !isOnRing ? 0 : isDrawn ? 100 : 5;
         if (isDrawn)
             topping.StartSize = Math.Max(1.5f - recent.Length, 0.6f) * 0.08f;
+
         float fromEdge = Math.Min((RingDistance - RingInside) / 0.1f, (RingOutside - RingDistance) / 0.2f);
         topping.Light = float.Lerp(isDrawn ? 0.4f : 0.8f, 1, Math.Clamp(fromEdge, 0, 1));
     }

@@ -31,6 +31,7 @@ public sealed class Fryer : Component
             Browning.Play();
         if (stopsInTime)
             Run(ACStop(Browning, JustRight));
+
         oil.ActiveSelf = true;
         oilLz.Rate = 300;
         oilLz2.Rate = 30;

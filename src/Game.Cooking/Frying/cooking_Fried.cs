@@ -70,6 +70,7 @@ public sealed class cooking_Fried : DessertKitchen
     {
         if (Table.Paper is not { } paper)
             return;
+
         doughnut.Need<Sprite>("影子").IsOn = false;
         paper.Need("糖罐影子").ActiveSelf = true;
     }
@@ -145,6 +146,7 @@ public sealed class cooking_Fried : DessertKitchen
     {
         if (CookingStep != Dipped)
             PlayAudio("Doughnut_Up");
+
         if (CookingStep == Fried)
         {
             Fryer.TakeOut();
@@ -153,8 +155,10 @@ public sealed class cooking_Fried : DessertKitchen
             else
                 Record("油炸");
         }
+
         if (CookingStep == Dipped && Dish.Position.Y > -1)
             Record("蘸酱料");
+
         Hand.Take(Dish);
         Hand.Tool!.ShowShadow(true);
     }
@@ -180,6 +184,7 @@ public sealed class cooking_Fried : DessertKitchen
             // The recipe may still ask for the sauce, so a silent refusal would look like a fault.
             if (on?.Name == "蘸料" && CookingStep == Topped && !IsRaw)
                 Say("已经加了配料，蘸不了酱啦");
+
             OffTool = false;
             PlayAudio("Doughnut_Down", 0.2f);
             Hand.PutBack();

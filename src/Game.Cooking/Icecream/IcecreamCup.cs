@@ -71,6 +71,7 @@ public sealed class IcecreamCup : Component
     {
         if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball)
             return null;
+
         ball.ActiveSelf = true;
         ball.Get<Sprite>()!.Source = PictureOf(flavour);
         Keep(ball, flavour);
@@ -109,9 +110,11 @@ public sealed class IcecreamCup : Component
     {
         if (!HasRoomAt(at))
             return null;
+
         var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
         var place = Body.ToLocal(new Vector3(at, 0));
         places.Add(place);
+
         // Lower balls lie in front.
         ball.Name = BallName;
         ball.LocalPosition = place with { Z = 0.4f * place.Y - 0.5f };

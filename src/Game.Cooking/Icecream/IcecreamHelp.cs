@@ -40,8 +40,10 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
         {
             if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient))
                 Tap(NextLanding(), 0);
+
             return;
         }
+
         int id = kitchen.Wanted.Keys.FirstOrDefault(id => id >= FirstTub && Lacks(id));
         if (id >= FirstNozzle)
             Drag(Dish, nozzles[id - FirstNozzle]);

@@ -90,6 +90,7 @@ public sealed class cooking_Icecream : DessertKitchen
             Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
         else if (HoldsBag || sprinkler.IsHeld)
             Hand.Follow(offset);
+
         if (sprinkler.IsHeld)
             sprinkler.Shake();
     }
@@ -108,6 +109,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         if (Hand.ToolID != 0)
             return;
+
         switch (hit?.Name)
         {
             case "容器" when CookingStep == NoCup:
@@ -146,6 +148,7 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
         var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
+
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
         cup.LocalScale = new Vector3(CupScale * share);
         Dish.Need("拼搭范围").LocalScale = new Vector3(share);
@@ -214,6 +217,7 @@ public sealed class cooking_Icecream : DessertKitchen
         Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
         if (CupObj.IsPlate)
             return;
+
         Capture.Object.LocalPosition = new Vector3(0, 0.35f, -999);
         Capture.Pcamera.Size = CupObj.PhotoSize;
     }

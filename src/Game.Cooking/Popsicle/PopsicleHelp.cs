@@ -18,6 +18,7 @@ internal sealed class PopsicleHelp(cooking_Popsicle kitchen) : StepHelp(kitchen)
             Topping(topping.Tool, topping.Place, () => Circle(Dish - new Vector2(0, 0.2f), 100));
             return;
         }
+
         switch (step)
         {
             case "奶油" when Chosen(Bags, 10 * (kitchen.Mould.CreamLayer + 1)) is { } bag:

@@ -68,6 +68,7 @@ public sealed class cooking_Popsicle : DessertKitchen
     {
         if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool)
             return;
+
         switch (tool.Kind)
         {
             case ToolKind.Plate or ToolKind.Paper:
@@ -170,13 +171,16 @@ public sealed class cooking_Popsicle : DessertKitchen
         yield return Wait.Seconds(0.2f);
         StartLoop("Batter");
         yield return Mould.StartStream(colour);
+
         // A hovering bag would part from its stream.
         bag.toolobj.GlideY(1, 0.2f);
+
         do
         {
             yield return Mould.Rise(colour);
             volume[10 * Mould.CreamLayer + colour] = 1;
             PlayAudio("Layer_Full");
+
             if (!isWarned && IsWrongLayer(colour))
             {
                 isWarned = true;
@@ -184,14 +188,17 @@ public sealed class cooking_Popsicle : DessertKitchen
             }
         }
         while (isHeldDown && !Mould.IsFull);
+
         StopLoop();
         Mould.StopStream();
         bag.Click_Tool(0);
+
         if (Mould.IsFull)
         {
             CookingStep = Full;
             Record("奶油");
         }
+
         yield return Wait.Seconds(0.5f);
         TouchOff = false;
     }

@@ -35,11 +35,13 @@ public sealed class Cooking_capture : Component
     {
         if (size > 0)
             Pcamera.Size = size;
+
         bool isContest = CookType == (int)CookingType.Challenge;
         using var photo = Shoot(isContest);
         string now = FileTime;
         if (ImgName.Length == 0)
             ImgName = now;
+
         string? path = CookType switch
         {
             (int)CookingType.Delivery => $"CookingImg/{ImgName}.png",
@@ -51,6 +53,7 @@ public sealed class Cooking_capture : Component
         };
         if (path == null || !TryWrite(path, isContest ? photo.ToJpeg() : photo.ToPng()))
             return;
+
         if (CookType == (int)CookingType.Test)
             CookingRun.Write(run => run.tips += $"{now}@{str}####");
     }
@@ -60,6 +63,7 @@ public sealed class Cooking_capture : Component
     {
         foreach (var part in Tree(root).Where(part => part.Layer != UnseenLayer))
             part.Layer = layer;
+
         root.Layer = 0;
     }
 
@@ -90,12 +94,14 @@ public sealed class Cooking_capture : Component
             SetAllChildLayer(target, PhotoLayer);
         foreach (var part in Tree(background))
             part.Layer = PhotoLayer;
+
         background?.ActiveSelf = isContest;
         Pcamera.Layers = 1u << PhotoLayer;
         using var shot = isContest ? World.Renderer.Capture(Pcamera, 1080, 776) : World.Renderer.Capture(Pcamera, 1024, 1024);
         background?.ActiveSelf = false;
         foreach (var (part, layer) in layers)
             part.Layer = layer;
+
         return Texture.From(shot);
     }
 }

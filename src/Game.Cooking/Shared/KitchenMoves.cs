@@ -43,6 +43,7 @@ public static class KitchenMoves
     {
         if (o.World.Tweens.IsRunning(o))
             return;
+
         var home = o.LocalPosition.AsVector2();
         var way = Vector2.Normalize(place - o.Position.AsVector2()) * HopLength;
         o.SlideLocalTo(home + way, HopOut).Ease(Ease.OutQuad)

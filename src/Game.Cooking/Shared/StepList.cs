@@ -68,6 +68,7 @@ public sealed class StepList : Component
         cookingType = t;
         if (!IsContest)
             return;
+
         nameText.Text = str;
         PicturePanel.ActiveSelf = Object.Need("箭头").ActiveSelf = false;
         Object.Need("Image2").ActiveSelf = true;
@@ -80,6 +81,7 @@ public sealed class StepList : Component
     {
         if (IsContest)
             return;
+
         cookingID = id;
         recipe = Recipes.Find(id) ?? Recipes.Find(pid);
         if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
@@ -88,9 +90,11 @@ public sealed class StepList : Component
             After(2, CookingRun.Quit);
             return;
         }
+
         // A drink to go comes without its straw.
         if (cookingType == (int)CookingType.Delivery)
             steps = steps.Replace("吸管,", "");
+
         img.Picture = PictureToGo(pid)
             ?? World.Pictures.Find($"Cooking/cookingimg/{id}")
             ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
@@ -104,17 +108,21 @@ public sealed class StepList : Component
     {
         if (IsContest)
             return;
+
         progress.Mark(Str);
+
         for (int i = 0; i < ListStr.Length; i++)
         {
             var label = Content.Children[i];
             var tick = label.Need<Image>("Image");
             if (!progress.IsDone(i) || tick.IsOn)
                 continue;
+
             tick.IsOn = true;
             label.Need<Text>("Text").Tint = SKColors.White;
             label.PunchScale(new Vector3(0.2f), 0.4f, 4);
         }
+
         if (index < ListStr.Length)
             Content.MoveXTo(firstStepX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
     }
@@ -128,6 +136,7 @@ public sealed class StepList : Component
         {
             if (progress.IsDone(i) || servingSteps.Contains(ListStr[i]))
                 continue;
+
             first ??= ListStr[i];
             var label = Content.Children[i];
             var paper = label.Get<Image>()!;
@@ -135,6 +144,7 @@ public sealed class StepList : Component
             paper.Tint = wanted;
             After(FlashTime, () => paper.Tint = paperColour);
         }
+
         return first;
     }
 
@@ -167,6 +177,7 @@ public sealed class StepList : Component
         large = LargePattern;
         if (iszoom)
             PicturePanel.ScaleTo(large, ZoomTime).Ease(Ease.OutBack);
+
         var strip = Object.Need("箭头").Rect!;
         float growth = (LargePattern - LargeDish) * PicturePanel.Rect!.Width;
         strip.Offset += new Vector2(growth, 0);

@@ -42,6 +42,7 @@ public static class ToolKinds
             if (toolId >= first && toolId <= last)
                 return kind;
         }
+
         return ToolKind.None;
     }
 }

@@ -100,10 +100,12 @@ internal readonly struct ToolMoves(ToolScript tool)
         Whole.Grow(tool.StartScale, Slow);
         Shadow.Grow(tool.shadowStartScale.AsVector2(), Slow);
         Whole.MoveZTo(tool.StartPosition.Z, AtOnce).After(Slow);
+
         if (tool.Kind is ToolKind.CakeBag or ToolKind.IceBag)
             DropIntoHolder();
         else
             Whole.Glide(tool.StartPosition.AsVector2(), Slow);
+
         Tidy();
     }
 

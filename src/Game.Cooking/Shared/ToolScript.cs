@@ -81,6 +81,7 @@ public sealed class ToolScript : Component
         RememberStart();
         foreach (var part in (ReadOnlySpan<SceneObject?>)[toolobj, toolobj2, shadow, Object])
             part?.StopTweens();
+
         StopRoutines();
         isClick = up != 0;
         if (isClick)
@@ -112,6 +113,7 @@ public sealed class ToolScript : Component
     {
         if (!GivesFruit)
             return;
+
         index = (index + 1) % Pieces;
         for (int i = 0; i < Pieces; i++)
             objz[i].ActiveSelf = i == index;
@@ -138,6 +140,7 @@ public sealed class ToolScript : Component
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+
         sprite?.Order = order;
     }
 
@@ -147,6 +150,7 @@ public sealed class ToolScript : Component
             StartLayer = toolobj?.Get<Visual>()?.Order ?? 0;
         if (!GivesFruit)
             return;
+
         foreach (var piece in objz)
             piece.ActiveSelf = false;
     }
@@ -156,9 +160,11 @@ public sealed class ToolScript : Component
     {
         if (!isClick)
             return;
+
         var (level, rate) = Perspective;
         if (rate == 0)
             return;
+
         float size = StartScale * (1 + (rate * (level - Object.Position.Y)));
         Object.LocalScale = new Vector3(size, size, 1);
     }
@@ -167,6 +173,7 @@ public sealed class ToolScript : Component
     {
         if (knowsStart)
             return;
+
         knowsStart = true;
         StartPosition = Object.LocalPosition;
         StartScale = Object.LocalScale.X;

@@ -39,10 +39,12 @@ public sealed class shareCooking : Component
     {
         Object.ActiveSelf = true;
         ShowControls(true);
+
         if (Newrawimg != null)
             (rawimg ?? image).Picture = Newrawimg.Picture;
         else if (Newimg != null)
             image.Picture = Newimg.Picture;
+
         lz?.Object.ActiveSelf = false;
     }
 
@@ -76,6 +78,7 @@ public sealed class shareCooking : Component
         Log.Debug("--OnShareResponse--");
         if (code != "0|OK")
             return;
+
         if (BtMoney.IsRewardOpen)
         {
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, Reward);
@@ -84,6 +87,7 @@ public sealed class shareCooking : Component
             Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(rewards);
             Badge?.Rshare();
         }
+
         Object.Need("ui/说明").ActiveSelf = false;
     }
 
@@ -100,6 +104,7 @@ public sealed class shareCooking : Component
         Badge?.Rshare();
         if (isNew)
             return;
+
         ShowControls(true);
         Run(Function.Vantor.LoadLocalSprite(Cooking_capture.SharePicture, photo =>
         {

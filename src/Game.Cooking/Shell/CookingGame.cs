@@ -62,6 +62,7 @@ public abstract class CookingGame : Component
     {
         if (!IsSharing)
             return false;
+
         sharePanel!.Need<shareCooking>("").exit();
         return true;
     }

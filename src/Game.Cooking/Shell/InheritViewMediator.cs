@@ -16,9 +16,11 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
     public override void OnRegister()
     {
         base.OnRegister();
+
         // A form can be looked at without its kitchen.
         if (World.Current.Find(CookingGame.ObjectName)?.Get<CookingGame>() is not { } game)
             return;
+
         script = game;
         game.goback = view.Controls.backButton.Object;
         game.StepListObj = view.Controls.stepList;
@@ -41,6 +43,7 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
     {
         if (action == (int)KVX.Broadcast.Action.Input_Escape && script != null)
             GoBack();
+
         return false;
     }
 
@@ -71,6 +74,7 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
         var controls = view.Controls;
         if (script.LeaveView())
             return;
+
         if (controls.backButton.Object.Active)
             OnClick_Back(script.win);
         else if (controls.exitButton2.Object.Active)

@@ -23,6 +23,7 @@ internal sealed class UnfinishedDish(CookingGame game)
     {
         if (!game.HasUnfinishedDish || IsAsked)
             return false;
+
         AskBefore(
             () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>(), "这份餐品还没做完，\n现在退出游戏，下次要从头做起。", "退出");
         return true;
@@ -35,6 +36,7 @@ internal sealed class UnfinishedDish(CookingGame game)
             act();
             return;
         }
+
         Base.PopupAdaptMessage("提示", question, yes, "接着做", act, null, TextAlign.Top);
         if (game.Heat is { IsPlaying: true } heat)
             game.Run(Hold(heat));

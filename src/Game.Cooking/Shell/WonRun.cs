@@ -14,11 +14,14 @@ internal static class WonRun
     {
         const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
         yield return Wait.Seconds(delay);
+
         // Whoever looks at the photo is left in peace.
         yield return Wait.While(() => game.IsSharing);
+
         // The back button may have been quicker.
         if (game.goback.Alive() == null)
             yield break;
+
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
         if (game.goback.Alive() != null)
@@ -33,10 +36,12 @@ internal static class WonRun
         back.PopIn().Ease(guildButton == null ? Ease.OutBack : Ease.OutSine);
         if (guildButton == null || CookingRun.Record.type != CookingType.Challenge)
             return;
+
         Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
             if (guild < 1 || back.Alive() == null)
                 return;
+
             back.Rect.Offset = besideGuild;
             guildButton.PopIn();
         }, needwait: false);

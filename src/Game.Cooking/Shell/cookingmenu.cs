@@ -18,6 +18,7 @@ public sealed class cookingmenu : Component
     {
         if (id < 1 || id > runs.Length)
             return;
+
         var (food, scene) = runs[id - 1];
         CookingRun.Write(run =>
         {

@@ -29,8 +29,10 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
             view.EnableClickEvent(view.BtnAskHelp, true);
             return;
         }
+
         if (isCding)
             return;
+
         isCding = true;
         view.BtnAskHelp.Interactive = false;
         cd.updateBySecond = UpdateTime;
@@ -44,6 +46,7 @@ internal sealed class AskHelpButton(GuildChatUIForm view)
         ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, totalCd)));
         if (left >= 1)
             return;
+
         isCding = false;
         ShowTime("");
         view.BtnAskHelp.Interactive = true;

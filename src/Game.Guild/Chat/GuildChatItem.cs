@@ -39,6 +39,7 @@ public sealed class GuildChatItem : GridListViewChildItem
         bool isVip = message.vip == "1";
         foreach (string badge in new[] { "vip", "vip1", "Imagevip" })
             headRoot.Need(badge).ActiveSelf = isVip;
+
         headRoot.Need("Image").ActiveSelf = message.vip == "0";
         Listen(headRoot, "Viewport/img", GuildChatMsgCommand.ShowMember, SoundAudio3DEnum.Dialog_Open);
         SetHeight(message.tipstype switch
@@ -65,6 +66,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     {
         if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg))
             return;
+
         // The drop only shows it: the chat may be closed before it has risen.
         ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
         var drop = askHelpRoot.Need("Tipani");
@@ -121,6 +123,7 @@ public sealed class GuildChatItem : GridListViewChildItem
             Listen(helpFinishRoot, "Btnget", GuildChatMsgCommand.CollectPower);
             return 222;
         }
+
         ShowSpeaker(askHelpRoot);
         ShowName(askHelpRoot, isVip: false);
         var help = askHelpRoot.Need<Button>("progress/Button");
@@ -192,6 +195,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     {
         if (path == shownPicture)
             return;
+
         shownPicture = "";
         var image = picRoot.Need<Image>("Mask/PicMsg");
         image.Source = NoPicture;

@@ -96,6 +96,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
             view.m_listView.Refresh(m_listChatMsg.Count);
         else
             view.m_listView.Show(m_listChatMsg.Count, row => row.Object.Get<GuildChatItem>()!.SetItemData(m_listChatMsg[row.Index]), RowOf);
+
         isListSet = true;
         ShowHint("公会里静悄悄的，先说句话吧");
     }
@@ -112,6 +113,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         if (guild == null)
             return;
+
         view.guildid.Text = "";
         view.guildName.Text = ServerTexts.OneLine(guild.names, 12);
         view.guildIcon.Picture = Gloabal.Rule.LoadGuildIconSprite(guild.headid);
@@ -128,12 +130,15 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
             GuildProxy.ShowToast("发送内容不能为空！");
             return;
         }
+
         view.input.Text = "";
+
         if (!ResqusetTool.CanAsk)
         {
             GiveBack(NomalChatMsg(text));
             return;
         }
+
         ResqusetTool.Instance.RequestCheckSensitiveWords(text, (isChecked, covered, _) =>
         {
             if (!isChecked)
@@ -161,6 +166,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private void AskForHelp()
     {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Union_PowerHelp, 1);
+
         // First, as a request that can't be sent is given back at once.
         askHelp.Begin();
         SendCommand(Define.Notify.Guild_ChatInit, AskForHelpMsg(), GuildChatMsgCommand.AskForPower);
@@ -197,6 +203,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
         if (view._Mask.ActiveSelf)
             return;
+
         view._Mask.ActiveSelf = true;
         view.m_listView.Object.Rect!.LowerTop(BannerHeight);
         var banner = view._Mask.Need("sysAction");
@@ -208,13 +215,16 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         if (!_matchProxy.IsActiveValid)
             return;
+
         leadsToMatch = true;
+
         if (UIManager.GetInstance().CurrentScene == ProConst.GameScene.SCENE_GuildMatch)
         {
             SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
             SendInstanceCommand<OpenGuildActiveCommand>();
             return;
         }
+
         var match = new SwitchSceneData
         {
             nextSceneName = ProConst.GameScene.SCENE_GuildMatch,

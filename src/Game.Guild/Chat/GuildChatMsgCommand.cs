@@ -32,6 +32,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
             OpenChat();
             return;
         }
+
         switch (notification.Type)
         {
             case Say:
@@ -86,13 +87,17 @@ public sealed class GuildChatMsgCommand : BaseCommand
             SendNotification(Unsent, message);
             return;
         }
+
         if (message.tipstype == GuildMessageKind.PowerHelp)
             message.tipsid = reply.tipsid;
+
         message.xxid = reply.xxid;
         message.times = KVX.Rule.Time.current;
+
         // A muted player's message is not listed, not even for themselves.
         if (message.xxid != GuildProxy.Muted)
             guildProxy.SendLocalMsg(message);
+
         guildProxy.SendToUdpServer(message);
     });
 
@@ -109,8 +114,10 @@ public sealed class GuildChatMsgCommand : BaseCommand
             {
                 if (!HasHelped(request))
                     LookAgain(request.tipsid);
+
                 return;
             }
+
             if (reply.xxid == GuildProxy.Muted)
             {
                 // The server hasn't counted the help. Sending it only tells the player why.
@@ -118,6 +125,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
                 guildProxy.SendToUdpServer(help);
                 return;
             }
+
             request.helpint = $"{reply.helpint}";
             request.xxid = reply.xxid;
             request.types = "2";
@@ -168,6 +176,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
     {
         if (ShowCardOfSender(message))
             return;
+
         // Somebody who has joined since the chat was opened isn't among the members that were loaded then.
         guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
         {
@@ -180,6 +189,7 @@ public sealed class GuildChatMsgCommand : BaseCommand
     {
         if (guildProxy.CurSelectPlayer(message.uid) is not { } member)
             return false;
+
         // Only with the card, or the next one to open would quote words of somebody else.
         guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
         SendInstanceCommand<OpenGuildPlayerCommand>("1", member);

@@ -29,11 +29,13 @@ public sealed class GuildDevoteMediator : BaseDialogMediator<GuildDevoteUIForm>
         string own = ProxyCollection.userProxy.data!.userId;
         int rank = dataList?.FindIndex(member => member.uid == own) ?? -1;
         view._mySelf.ActiveSelf = rank >= 0;
+
         if (rank < 0)
         {
             SetViewPortSize(FullBottom);
             return;
         }
+
         GuildActivePlayerAdapter.Fill(new(view._mySelf), dataList![rank], rank);
     }
 }

@@ -23,6 +23,7 @@ public sealed class OpenGuildPlayerDevoteCmd : BaseCommand
             });
             return;
         }
+
         string own = Facade.InstanceProxy<GuildProxy>().guildID;
         _matchProxy.GetPlayerDevote(own, $"{_matchProxy.GuildMatch_Data.upLoadResponse?.STE}", result =>
             SendNotification(result > 0 ? Define.Notify.Guild_ActiveFinish : GuildActiveMediator.LoadFailed));

@@ -48,6 +48,7 @@ public sealed class GuildDetailMediator : BaseDialogMediator<GuildDetailUI>
         holder.guildScore.Text = $"{guild.peoples.Sum(member => Cell.Long(member.storeing))}";
         holder.lvLimit.Text = ServerTexts.OneLine(guild.lvg, LongestNumber);
         holder.guildOpenType.Text = GuildDoor.NameOf(guild.types);
+
         // The president may have written several lines, whose words must not run into each other.
         holder.Des.Text = ServerTexts.OneLine(guild.contents.ReplaceLineEndings(" "), LongestDescription);
         mGuildScrollAdapter.dataList = guild.peoples;
@@ -85,6 +86,7 @@ public sealed class GuildDetailCommand : BaseCommand
     {
         if (notification.Body is not { } guild)
             return;
+
         QVFW.Log.ShowDebugLog(nameof(GuildDetailCommand), DebugLevel.Info, GetType());
         Facade.InstanceProxy<GuildProxy>().GetGuildDetail(
             $"{guild}", detail => SendNotification(Define.Notify.Guild_DetailInit, detail), needwait: true);

@@ -23,6 +23,7 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
     {
         if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out var login))
             return "许久未见";
+
         return (Time.current - TimeUtil.ConvertDateTimeToSeconds(login)) switch
         {
             < 3 * Hour => Online,

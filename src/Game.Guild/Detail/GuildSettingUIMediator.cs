@@ -78,6 +78,7 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
             GuildProxy.ShowToast("您举报的聊天内容为空！");
             return;
         }
+
         SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
         {
             uid = curPlayer.uid,

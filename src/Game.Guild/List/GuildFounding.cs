@@ -50,6 +50,7 @@ internal sealed class GuildFounding
     {
         if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk)
             return;
+
         Log.Info("r：" + typed);
         CheckWords(field, isChecked =>
         {
@@ -62,6 +63,7 @@ internal sealed class GuildFounding
     {
         if (isChecking)
             return;
+
         if (holder.inputName.Text.Length == 0)
             GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
         else if (!InputFieldLength.PassDirtyWordNoTip(holder.inputName.Text))
@@ -108,15 +110,19 @@ internal sealed class GuildFounding
         {
             if (view.IsDestroyed)
                 return;
+
             field.Text = masked;
+
             if (error != NetErrorCode.Unsteady)
             {
                 then(isChecked);
                 return;
             }
+
             // The button that ends the typing checks the same words again, and tells of the failure itself.
             if (isTyped && isChecking)
                 return;
+
             isChecking = false;
             ResqusetTool.TellFailure(error);
         });
@@ -129,6 +135,7 @@ internal sealed class GuildFounding
             GuildProxy.ShowMessage("创建公会需要花费100喵星石，您的喵星石不足！");
             return;
         }
+
         guildProxy.CreateGuild(new GuildCreatRequest
         {
             names = holder.inputName.Text,

@@ -18,6 +18,7 @@ public sealed class SerchGuildCommand : LoggedCommand
     {
         if (notification.Body is not string { Length: > 0 } name)
             return;
+
         Facade.InstanceProxy<GuildProxy>().SerchGuild(name, guilds => SendNotification(Define.Notify.Guild_Init, guilds));
     }
 }
@@ -29,6 +30,7 @@ public sealed class JoinGuildCommand : LoggedCommand
     {
         if (notification.Body is not Guildinfo guild)
             return;
+
         Engine.Log.Info("gid:" + guild.gid);
         var guilds = Facade.InstanceProxy<GuildProxy>();
         int limit = Cell.Number(guild.linmitLv);

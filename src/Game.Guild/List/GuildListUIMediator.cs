@@ -58,6 +58,7 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
         var recommended = guildProxy.Guild_Data.guildListResponse?.STE;
         if (typed.Length > 0 || recommended == null)
             return;
+
         guildProxy.Guild_Data.guildSerchListResponse = null;
         SendNotification(Define.Notify.Guild_Init, recommended);
     }

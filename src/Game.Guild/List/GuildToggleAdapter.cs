@@ -22,6 +22,7 @@ public sealed class GuildToggleAdapter : ToggleAdapter
     {
         foreach (var toggle in GetToggles(firstToggleGroup))
             Colour(toggle, toggle.Checked);
+
         SendNotification(Define.Notify.SwichGuildTab, curTab);
     }
 
@@ -30,6 +31,7 @@ public sealed class GuildToggleAdapter : ToggleAdapter
         Colour(toggle, isOn);
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         curTab = toggle.Name switch
         {

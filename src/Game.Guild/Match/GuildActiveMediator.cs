@@ -79,6 +79,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         shownDay = _matchProxy.GetDayIndex();
         holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
+
         // The result stands where the cart was.
         holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !_matchProxy.IsOver;
         int played = _matchProxy.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
@@ -102,6 +103,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             Close();
             return;
         }
+
         long now = KVX.Rule.Time.current, end = Match?.etimes ?? 0;
         long next = end + KVX.Rule.Time.TIME_ONE_DAY_HOURS;
         holder._times1.ActiveSelf = end > now;
@@ -110,6 +112,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
         if (shownDay == _matchProxy.GetDayIndex())
             return;
+
         ShowDay();
         SendCommand(Define.Notify.Guild_ActiveInit);
     }
@@ -153,9 +156,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         _activeAdapter.NotifyDataChanged();
         if (guilds.Count == 0)
             holder._myself.ActiveSelf = false;
+
         string guild = Facade.InstanceProxy<GuildProxy>().guildID;
         if (guilds.Find(row => row.gid == guild) is not { } own)
             return;
+
         holder._myself.ActiveSelf = true;
         GuildActiveAdapter.Fill(new(holder._myself), own, _matchProxy.GetMyGuildRank());
     }
@@ -179,6 +184,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             cell.ActiveSelf = place < rewards.Count;
             if (!cell.ActiveSelf)
                 continue;
+
             cell.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(rewards[place].type, rewards[place].id);
             cell.Need<Text>("Text").Text = $"{rewards[place].count}";
         }

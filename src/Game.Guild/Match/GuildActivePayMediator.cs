@@ -38,6 +38,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     {
         if (!_matchProxy.HasFreePlay && !_matchProxy.IsOver)
             return;
+
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.AdTip);
         Dismiss();
     }
@@ -73,6 +74,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     {
         if (!_matchProxy.StartMatchs())
             return false;
+
         Dismiss();
         SendInstanceCommand<CloseDialogCommand>(Define.UIName.GuildActiveUIForm);
         SendInstanceCommand<LogoutChatRoomCommand>();

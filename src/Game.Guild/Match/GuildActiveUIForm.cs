@@ -15,6 +15,7 @@ public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
     protected override void OnDialogStart()
     {
         viewHolder = new ViewHolder(Object);
+
         // It fills the screen, and in the match's own scene the same wall stands behind it already.
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         Object.Need<Image>("UI").IsOn = UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_GuildMatch;

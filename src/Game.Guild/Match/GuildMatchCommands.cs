@@ -36,6 +36,7 @@ public sealed class GuildMatchCommand : BaseCommand
     {
         if (notification.Body != null)
             return;
+
         var match = Facade.InstanceProxy<GuildMatchProxy>();
         match.UpLoadData(0, 0, _ => match.GuileActiveRank(result =>
         {
@@ -44,6 +45,7 @@ public sealed class GuildMatchCommand : BaseCommand
                 SendNotification(GuildActiveMediator.LoadFailed);
                 return;
             }
+
             SendNotification(Define.Notify.Guild_ActiveRank, match.GuildMatch_Data.rankResponse!.STE);
             if (match.IsOver)
                 SendCommand(Define.Notify.Guild_ActiveRankPlayer);
@@ -65,6 +67,7 @@ public sealed class GuildCheckActiveCmd : BaseCommand
         {
             if (begin <= 1)
                 return;
+
             SendNotification(Define.Notify.Guild_ActiveCheck);
             match.GetJoinNums(members => SendNotification(Define.Notify.Guild_ActiveJoinNum, members));
         });
@@ -78,6 +81,7 @@ public sealed class LeaveGuildMatchCmd : BaseCommand
     {
         if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_GuildMatch)
             return;
+
         var hub = new SwitchSceneData
         {
             nextSceneName = ProConst.GameScene.SCENE_YARD,

@@ -46,6 +46,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     {
         if (match?.guildMatch.Alive() is not { } board)
             return;
+
         holder.settingButtonsAnimate.Object.Rect!.Offset = VantorHelper.WorldPointToLocalPoint(
             board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, UIManager.GetInstance().UICanvas);
     }
@@ -62,6 +63,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         // A play that has ended is on its way to the settlement.
         if (match?.match3 is not { gameover: false })
             return;
+
         Fan.Show(false);
         isAsking = true;
         string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
@@ -83,6 +85,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     {
         if (!isAsking || match?.match3 is { gameover: false })
             return;
+
         isAsking = false;
         SendInstanceCommand<PopuCloseCommand>();
     }
@@ -92,6 +95,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
         isAsking = false;
         if (match?.match3 is not { gameover: false })
             return;
+
         base.Dismiss();
         var plays = Facade.InstanceProxy<GuildMatchProxy>();
         plays.PaidForPlay = 0;

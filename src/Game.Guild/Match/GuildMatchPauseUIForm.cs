@@ -12,6 +12,7 @@ public sealed class GuildMatchPauseUIForm : BaseDialog<GuildMatchPauseMediator>
     protected override void OnDialogStart()
     {
         viewHolder = new ViewHolder(Object);
+
         // No mask, as it would keep the board from being played.
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         CurrentUIType.IsAnimate = false;

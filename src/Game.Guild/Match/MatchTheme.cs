@@ -33,6 +33,7 @@ internal static class MatchTheme
             [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Select(BigRewardOutput.Parse).Where(IsGoods)];
         if (rewards.Count == 0)
             Engine.Log.Warn("奖励为空");
+
         return [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })];
     }
 

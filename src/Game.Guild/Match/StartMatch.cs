@@ -43,11 +43,13 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     {
         if (guildMatch.Alive() == null || prepared != NextPlay)
             InitMatch();
+
         if (match3 is not { startok: true })
         {
             GuildProxy.ShowToast("比赛的关卡还没有准备好，请稍后再试");
             return false;
         }
+
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         Cover(false);
         GuildProxy.ShowToast(MatchTheme.WayToGather(_matchProxy.CurActiveTargetType()));
@@ -60,6 +62,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         ClearMatch();
         if (!_matchProxy.CanPlay())
             return;
+
         guildMatch = guildMatchRes.Make();
         match3 = guildMatch.Need<Match3>(BoardNode);
         ConstractPlayGameData();
@@ -91,6 +94,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         var (_, day, play) = next;
         if (day < 0 || match3 == null || FindData(LevelOf(day, play)) is not { } row)
             return;
+
         var data = new PlayGameData
         {
             level = row.Level,
@@ -105,6 +109,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         };
         if (!match3.GameStart(Harvest, data, _matchProxy.CurActiveTargetType(), _matchProxy.CurRandomMutple))
             return;
+
         match3.GamePlay(null, null, null);
         prepared = next;
     }
@@ -123,10 +128,13 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         match3 = guildMatch?.Need<Match3>(BoardNode);
         if (_matchProxy.IsActiveValid && _matchProxy.CanPlay())
             ConstractPlayGameData();
+
         Cover(true);
         if (!_matchProxy.IsActiveValid)
             return;
+
         _matchProxy.StartNewGame = StartNewGame;
+
         // The hub may have missed the server. The next play would take the place of what the last one has gathered.
         _matchProxy.FinishCutPlay();
         GlobalAudioManager.Instance.PlayMusic();
@@ -147,6 +155,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     {
         if (!IsPlaying || match3 is not { gameover: true } board || board.TargetSum == kept)
             return;
+
         kept = board.TargetSum;
         _matchProxy.KeepHarvest(kept);
     }
@@ -157,6 +166,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         alone = IsPlaying || Forms.ShowCurrentStackUIFormsCount > 0 ? 0 : alone + World.Time.Delta;
         if (alone < Patience)
             return;
+
         alone = 0;
         Facade.GetInstance().SendInstanceCommand<LeaveGuildMatchCmd>();
     }
@@ -165,6 +175,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     {
         if (_matchProxy.StartNewGame == StartNewGame)
             _matchProxy.StartNewGame = null;
+
         Forms.CloseUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
     }
 

@@ -21,9 +21,11 @@ public static class GuildMatchSamples
         Prepare(1, 0, 0);
         ProxyCollection.userProxy.data!.userId = "7";
         Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = OpenGuild;
+
         // Not through the proxy, which would open the guild's room.
         HttpManager.Instance.Request_JoinGuild<GuildResponse>(new JoinGuildRequest { uid = "7", gid = OpenGuild }, null, null);
         Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
+
         // The scene may have asked before the guild has taken the player in.
         KVX.VantorFunction.WaitThread(1, () => Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit));
     }
@@ -87,6 +89,7 @@ public static class GuildMatchSamples
         };
         for (int play = 0; play < played; play++)
             match.SetJoinTimes();
+
         return match;
     }
 }

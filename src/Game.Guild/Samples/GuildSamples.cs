@@ -59,11 +59,13 @@ public static class GuildSamples
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
         var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
         TownSamples.OpenWithTown(Names.GuildShopUIForm, goods);
+
         // After the server's answer about the shop's period, as a new period clears the purchases.
         KVX.VantorFunction.WaitThread(0.5f, () =>
         {
             for (int i = 0; i < 3; i++)
                 match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+
             Facade.GetInstance().SendNotification(Define.Command.GuildShopUpdate, goods, $"{money:D}");
         });
     }

@@ -18,6 +18,7 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         card.ActiveSelf = touch.Object.ActiveSelf = offer.id.Length > 0;
         if (offer.id.Length == 0)
             return itemView;
+
         var goods = BigRewardOutput.Parse(offer.goodsSold);
         int bought = CountBought(offer, goods);
         ShowGoods(card, goods);
@@ -62,6 +63,7 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
         {
             purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
         }
+
         KVX.Rule.Base.ShowDetailDialog(purchase);
     }
 

@@ -10,6 +10,7 @@ public sealed class GuildShopToggleCmd : BaseCommand
     {
         if (notification.Body is not MoneyType money)
             return;
+
         SendNotification(Define.Command.GuildShopToggle, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas, $"{money:D}");
     }
 }

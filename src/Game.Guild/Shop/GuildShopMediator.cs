@@ -95,10 +95,12 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
             ShowGoods(told.Body as List<GuildShopConfig> ?? datalist, $"{GuildMatchProxy.curShopType}");
             ShowRedDots();
         }
+
         endtime = archive.Guild_Archive.shopEndTimeStamp;
         view.time.Text = Refresh + "--:--:--";
         if (endtime <= 0)
             return;
+
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, true);
     }
@@ -109,6 +111,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
         view.time.Text = Refresh + TimeUtil.DiffTime1(Math.Min(now, endtime), endtime);
         if (now < endtime)
             return;
+
         // The server is asked once a second until it answers with the next period.
         timer.StopTimer();
         SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);

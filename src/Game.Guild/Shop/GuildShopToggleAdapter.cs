@@ -20,6 +20,7 @@ public sealed class GuildShopToggleAdapter(ToggleGroup tabs, MoneyType first) : 
     {
         foreach (var toggle in GetToggles(firstToggleGroup))
             ShowChoice(toggle, toggle.Checked);
+
         var tab = GetToggle(firstToggleGroup, $"{Prefix}{first:D}") ?? GetToggle(firstToggleGroup, TabToggleName.SugarBean)!;
         if (tab.Checked)
             OnToggleChanged(firstToggleGroup, tab, isOn: true);
@@ -32,6 +33,7 @@ public sealed class GuildShopToggleAdapter(ToggleGroup tabs, MoneyType first) : 
         ShowChoice(toggle, isOn);
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         GuildMatchProxy.curShopType = MoneyOf(toggle.Name) is > 0 and var money ? money : GuildMatchProxy.curShopType;
         SendCommand(Define.Command.GuildShopToggle, (MoneyType)GuildMatchProxy.curShopType);

@@ -12,11 +12,13 @@ public sealed class OpenGuildShopCmd : BaseCommand
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildShopUIForm, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas);
             return;
         }
+
         if (!SysConfig.NetOn)
         {
             SendNotification(GuildShopMediator.TimeFailed);
             return;
         }
+
         Facade.InstanceProxy<GuildMatchProxy>().UpdateShopTime(result =>
         {
             if (result != 1)

@@ -57,6 +57,7 @@ namespace Review
                 list.Refresh();
                 return;
             }
+
             After(NextLevelAfter, () =>
             {
                 list.Refresh();

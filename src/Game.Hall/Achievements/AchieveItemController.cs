@@ -55,6 +55,7 @@ public sealed class AchieveItemController : Component
     {
         if (isClaimed)
             return;
+
         isClaimed = true;
         Buttons.ScaleTo(0, 2 * Blink).Ease(Ease.InBack);
         Panel.Need<Timeline>("levelPanel").Replay();

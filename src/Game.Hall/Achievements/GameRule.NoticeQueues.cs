@@ -21,6 +21,7 @@ public static partial class GameRule
                 if (place == scene || place == AchievementReachTipType.Zodizi_And_Yard)
                     Achieved.Value.Add(level);
             }
+
             Definition.Global.g_achievementReachAwardList.Clear();
         }
 
@@ -55,9 +56,11 @@ public static partial class GameRule
                 {
                     for (int tick = 0; tick < MostTicks && shown.Alive() != null; tick++)
                         yield return CoroutineConst.waitForEndOfFrame;
+
                     shown.Alive()?.Dismiss();
                     if (!waiting.TryDequeue(out var next))
                         yield break;
+
                     shown = open();
                     shown.InitData(next);
                 }

@@ -28,6 +28,7 @@ public static partial class GameRule
                 Log.Warn("GetAchievementOutput:unknow id");
             if (OutputAt(Math.Min(counter.achievementProgress, levels.Count - 1), counter) is not { } output)
                 return null;
+
             output.isAllComplete = counter.achievementProgress >= levels.Count;
             return output;
         }
@@ -40,6 +41,7 @@ public static partial class GameRule
             var levels = LevelsOf(counter);
             if (levels.ElementAtOrDefault(index) is not { show: not Hidden } level)
                 return null;
+
             var output = new AchievementOutput
             {
                 type = (AchievementType)level.type,
@@ -71,6 +73,7 @@ public static partial class GameRule
         {
             if (CounterOf(id, StatisticsParseType.Achievement) is not { } counter)
                 yield break;
+
             while (OutputAt(counter.achievementTipProgress, counter) is { } level && level.currentNum >= level.needNum)
             {
                 counter.achievementTipProgress++;

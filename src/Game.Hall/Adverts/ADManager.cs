@@ -26,6 +26,7 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
     {
         if (isPlaying)
             return;
+
         isPlaying = true;
         Log.Info($"Advert for {place}");
         Adverts.ShowVideoADRequest(End);
@@ -49,6 +50,7 @@ public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
     {
         if (IsDestroyed)
             return;
+
         var callback = result == AdvertResult.Seen ? finished : failed;
         finished = null;
         failed = null;

@@ -118,6 +118,7 @@ namespace Review
                 Give(StepsForCoins);
                 return;
             }
+
             PropShopDialog1.Open(EmailRewardType.Coin).SetCallBackRefresh(() => this.Alive()?.ShowPurse());
         }
 

@@ -79,6 +79,7 @@ namespace Review
             Show(rightButton, Right, rightImage, rightSound, OnRightButtonClick);
             if (rightImage is not ("外卖券" or "使用金币"))
                 return;
+
             rightButton.Object.Need("name").ActiveSelf = false;
             rightButton.Object.Need(rightImage == "外卖券" ? "tiket" : "money").ActiveSelf = true;
             rightButton.Object.Write("money/Text", money);
@@ -112,12 +113,15 @@ namespace Review
         {
             if (AdSkips.HasCard && AdSkips.Left == 0)
                 isLock = Right;
+
             SetButton("观看", "VIP跳过广告", "", "", "");
+
             if (!AdSkips.HasCard)
             {
                 OnRightButtonClick(() => CloseFor(() => DialogManager.Instance.ShowVipInstructionsDialog()));
                 return;
             }
+
             SetText(Right, AdSkips.Left > 0 ? $"(今日还可跳过次数{AdSkips.Left})" : "(今日跳过广告次数已用尽)");
             OnRightButtonClick(() => CloseFor(AdSkips.Spend + skipped));
         }

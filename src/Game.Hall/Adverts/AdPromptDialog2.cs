@@ -57,11 +57,13 @@ namespace Review
             mLight.Object.GetOrAdd<Group>().Alpha = 0;
             foreach (var key in mPanel.Need("Number").Children)
                 LinkToLight(key);
+
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 LinkToLight(key);
                 key.Get<Button>().AddClickMethod(() => Choose(programme));
             }
+
             Object.Need("bg").FadeTo(1, SlideOut).From(0).Ease(Ease.OutCubic);
             mPanel.MoveYTo(0, SlideOut).Ease(Ease.InOutCubic);
         }
@@ -73,6 +75,7 @@ namespace Review
         {
             TvProgramme.Renew();
             AdSkips.Refill();
+
             foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
             {
                 key.Need("watched").ActiveSelf = programme.IsWatched;
@@ -102,7 +105,9 @@ namespace Review
         {
             if (isChosen)
                 return;
+
             ShowWatched();
+
             if (programme.IsWatched)
             {
                 Toast("已观看过一次");

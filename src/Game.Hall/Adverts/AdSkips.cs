@@ -19,6 +19,7 @@ internal static class AdSkips
     {
         if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp))
             return;
+
         Record.adSkipLeftTimes = Allowance;
         ResourceManager.Instance.SavePlayerCat4Data();
     }

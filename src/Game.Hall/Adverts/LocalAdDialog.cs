@@ -42,6 +42,7 @@ public sealed class LocalAdDialog : BaseDialog
             End(() => completed?.Invoke());
             return;
         }
+
         Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
         Object.Write("Frame_Top/time", $"{left}s");
         if (left < TIME_MAX && left % SecondsPerPoster == 0)

@@ -30,6 +30,7 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
     {
         if (Record.adPlayTimestamp.Length == 0 || !GameRule.Time.IsNewDay(Record.adPlayTimestamp))
             return;
+
         Record.adTVProgramWatched = 0;
         Record.adPlayTimestamp = "";
         Instance.SavePlayerCat4Data();
@@ -44,6 +45,7 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
         Record.isFirstWatchTV = false;
         if (Record.adPlayTimestamp.Length == 0)
             Record.adPlayTimestamp = GameRule.Time.currentStamp;
+
         Instance.SavePlayerCat4Data();
         var (id, count) = draw();
         string reward = $"{index + 1}_{id}_{count}";

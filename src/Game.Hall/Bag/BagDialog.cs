@@ -59,11 +59,13 @@ namespace Review
             var item = items.ElementAtOrDefault(row.Index);
             if (row.IsNew)
                 cell.Get<Button>().AddClickMethod(() => Open(items[row.Index]));
+
             cell.Get<Button>()!.Interactive = cell.Need("img").ActiveSelf = cell.Need("redNum").ActiveSelf = item != null;
             cell.Write("name", item?.Name ?? "");
             cell.Need("time").ActiveSelf = item?.Kind == BagItemType.TemporaryGoods && Ware.GoodsRow(item.Id)?.couldTemporary == 1;
             if (item == null)
                 return;
+
             cell.Draw("img", item.Picture).LocalScale = new(item.PictureScale);
             cell.Write("redNum/Text", $"{item.Count}");
             ShowTime(cell.Need("time"));
@@ -91,9 +93,11 @@ namespace Review
                 detail.Used = Leave;
                 return;
             }
+
             var (type, grade) = item.Box;
             if (type is not (BoxType.Normal or BoxType.MasterChallenge))
                 return;
+
             var opener = DialogManager.Instance.ShowOpenBoxDialog1();
             opener.SetViewData((int)type, item.Count, grade);
             opener.SetOpenBagBox(count =>
@@ -102,6 +106,7 @@ namespace Review
                     GameRule.Cat.OpenBagBox4(count);
                 else
                     GameRule.Cat.OpenMasterBox(grade, count);
+
                 RefreshData();
             });
         }

@@ -24,6 +24,7 @@ public abstract class BoxCountDialog : BagItemDialog
         SetSliderText();
         if (pBoxCount > 1)
             return;
+
         var panel = Object.Need("countPanel");
         panel.ActiveSelf = false;
         Object.Rect!.SetHeight(Object.Rect.Height - panel.Rect!.Height);

@@ -18,6 +18,7 @@ public sealed class TemporaryGoodsTimerTool : TimerTool
         int left = int.CreateSaturating(Math.Floor((end - KVX.Rule.Time.currentTime).TotalSeconds));
         if (left < 1)
             ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
+
         return left;
     }
 

@@ -10,8 +10,10 @@ public sealed partial class HexGrid
     {
         if (IsPlain || BubbleTipPrefab == null || World.Find(TipCanvas) is not { } canvas)
             return;
+
         foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == TipTag).ToList())
             shown.Object.DestroyNow();
+
         GameUtility.SetAllChildLayer(canvas, "Layer2");
         var made = BubbleTipPrefab.Make(canvas);
         made.Position = default;

@@ -19,14 +19,17 @@ public sealed partial class HexGrid
         {
             if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0)
                 continue;
+
             if (HexCellCommonMethod.IsUniversal(cell))
                 yield return cell.DoClearWithUniversalAsync(0);
             else if (HexCellCommonMethod.IsCellTypeCanMatched(cell))
                 plain.Add(cell);
         }
+
         foreach (var cell in plain)
             if (cell.GetCellType(0) != 0)
                 yield return cell.DoClearAsync(0);
+
         SetMapLock(false);
     }
 

@@ -28,24 +28,29 @@ public sealed partial class HexGrid
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
             if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull)
                 break;
+
             // The last move may have made the last material that was missing.
             if (Level.ServeIfComplete() is { } serving)
             {
                 yield return serving;
                 break;
             }
+
             isLost = !(cause == NoSteps ? HasSteps() : putSum > 0 || HasRoom());
         }
+
         if (isLost)
         {
             Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
             RemoveHelpTimer();
             yield return Wait.Seconds(LostTime);
+
             if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps)
                 ShowNoStepFailed4NormalLevel();
             else if (Level.IsPlaying)
                 Level.Fail(cause);
         }
+
         SetMapLock(false);
     }
 
@@ -72,6 +77,7 @@ public sealed partial class HexGrid
         static void NoteOffer()
         {
             GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
+
             // Saved at once: the player has paid for these steps.
             GameController.Instance.SaveArchiving(ArchivingEnum.GameVisitor);
             GameController.Instance.SaveArchiving2Config(false);
@@ -84,8 +90,10 @@ public sealed partial class HexGrid
             return true;
         if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep))
             return false;
+
         if (Level.AddSteps(StepsOfTalent) > 0)
             Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+
         StartHelpTimer();
         return true;
     }
@@ -94,8 +102,10 @@ public sealed partial class HexGrid
     {
         if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull))
             return false;
+
         if (Clear1CellArround())
             Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+
         return true;
     }
 }

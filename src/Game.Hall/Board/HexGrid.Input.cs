@@ -24,12 +24,14 @@ public sealed partial class HexGrid
     {
         if (IsMapLocked() || GuideController.Instance.SaysLastWords)
             return;
+
         int index = TranlateScreenPointToCellIndex(screenPosition);
         if (index < 0 || Items.Picked != PropertyEnum.None || HexCellCommonMethod.IsBasic(cells[index]))
         {
             DoubleTap(index);
             return;
         }
+
         // Only the materials of drinks know a double tap. On organs and empty places it is the tap of a hasty player, but a colour ball
         // turns to its next colour at each tap. The secondary button stands for a double tap, and is pressed once.
         Tap(index);
@@ -57,15 +59,19 @@ public sealed partial class HexGrid
     {
         if (index is < 0 or >= Count || IsMapLocked())
             return;
+
         var cell = cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, TapOperation) || Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
         {
             if (cell.GetCellType(0) != 0)
                 PropertyInvalid(cell);
+
             return;
         }
+
         if (ClickProperty(cell) || ClickSkillMaterial(cell) || (IsTaught && !IsCanClick4GameGuide(index, TapOperation)))
             return;
+
         cell.OnClicked();
         if (IsTaught && GuideController.Instance.GetCurrentOperate4Game() == TapOperation)
             Begin(UpdateGuide(false));
@@ -76,17 +82,20 @@ public sealed partial class HexGrid
     {
         if (index is < 0 or >= Count || IsMapLocked())
             return;
+
         var cell = cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation) || cell.IsHoldOn4Clear()
             || Items.Picked != PropertyEnum.None
             || (IsTaught && !IsCanClick4GameGuide(index, DoubleTapOperation)))
             return;
+
         int answer = PutMaterial2Zodizi(cell);
         if (answer is not (InCup or CupFull))
         {
             PlaySound(SoundAudioEnum.Zodizi_UnPutSound);
             return;
         }
+
         isMapLocked = true;
         GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, true);
         bool isTaught = IsTaught;
@@ -103,6 +112,7 @@ public sealed partial class HexGrid
         int at = Array.IndexOf(colourBalls, HexCellCommonMethod.TypeOf(cell));
         if (at < 0)
             return;
+
         int next = (int)colourBalls[(at + 1) % colourBalls.Length];
         cell.ChangeCellType(next);
         cell.SetCellType(next);
@@ -127,12 +137,14 @@ public sealed partial class HexGrid
         // Levels without a board still ask for this object. It has no places then.
         if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel)
             return;
+
         isMapLocked = true;
         IsAddMaterial = false;
         RemoveHelpTimer();
         hexMesh = Object.GetBelow<HexMesh>();
         for (int index = 0; index < Count; index++)
             cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+
         hexMesh?.Triangulate(cells);
         InitCells();
     }
@@ -158,6 +170,7 @@ public sealed partial class HexGrid
     {
         if (!World.Input.IsPressed || IsMapLocked() || GestrueController.Instance.IsExistDialogPopup())
             return;
+
         int touched = TranlateScreenPointToCellIndex(World.Input.Position);
         if (touched >= 0 && HexCellCommonMethod.IsCanClicked(cells[touched], TapOperation))
             cells[touched].kuaiChild?.GiveWay();

@@ -17,6 +17,7 @@ public sealed partial class HexGrid
             return;
         if (Level.DrinkLevel == 0 || VisitorsController.Instance.GetGameVisitorFood(out _) == "0" || IsTaught)
             return;
+
         RemoveHelpTimer();
         HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
     }
@@ -26,8 +27,10 @@ public sealed partial class HexGrid
     {
         if (!Level.IsPlaying || IsMapLocked())
             return;
+
         if (HelpTimerId != 0)
             Cats.ShowHelp(true);
+
         RemoveHelpTimer();
     }
 
@@ -35,6 +38,7 @@ public sealed partial class HexGrid
     {
         if (HelpTimerId != 0)
             TimerManager.DeleteTimer(HelpTimerId);
+
         HelpTimerId = 0;
     }
 
@@ -43,6 +47,7 @@ public sealed partial class HexGrid
     {
         if (list == null)
             return;
+
         RemoveHints();
         foreach (int index in list)
             cells[index].ShowHelp(true, list.Count == 1);
@@ -74,13 +79,16 @@ public sealed partial class HexGrid
             lesson.SkipCurrentVisitor();
         else
             lesson.UpdateGameGuideStep();
+
         yield return Wait.Seconds(PauseBetweenSteps);
         int board = lesson.GetGameMapLevel();
         if (board <= 0)
             yield break;
+
         // Materials that are still moving would arrive on the new board.
         while (isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving())
             yield return null;
+
         LoadMapInfo(LoadLevelInfo(board));
         if (HexCell.previousSelected is { } lifted && lifted.GetCellType(0) == 0)
             lifted.Deselect(false);

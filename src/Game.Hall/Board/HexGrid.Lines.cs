@@ -45,6 +45,7 @@ public sealed partial class HexGrid
             if (!HexCellCommonMethod.IsCellActive(cell) || !HexCellCommonMethod.IsCellTypeCanMatched(cell)
                 || HexCellCommonMethod.IsUniversal(cell))
                 continue;
+
             cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, CellContent.HighestLevel), 0, 0);
             Begin(cell.DoClearAsync(0));
         }
@@ -55,9 +56,11 @@ public sealed partial class HexGrid
     {
         if (splitCells is not [var source, ..] || source.GetCellType(0) == 0)
             return;
+
         var (x, y) = source.coordinates;
         if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..])
             return;
+
         target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
         Begin(source.DoClearByKindAsync(0));
     }

@@ -58,15 +58,18 @@ public sealed partial class HexGrid
     {
         if (data.mapType > 0 && !IsPlain)
             ShowLook(data.mapType);
+
         mapAddCellInfos = [];
         mapAddCellAdditionalInfos = [];
         if (data.tilesWeight is { Length: > 3 } weights)
             isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
+
         // A text of up to three characters can't hold groups. It gives the weights for drawing, as in usual levels.
         if (isChallenge && data.tilesWeight is { Length: > 3 })
             LoadChallengeAddNewInfo(data);
         else
             LoadNormalAddNewInfo(data);
+
         return Rule.GetMapInfo(data);
     }
 
@@ -75,14 +78,17 @@ public sealed partial class HexGrid
         NextStepAddCellCount = int.Parse(data.nextStepAddCellCount ?? "0", CultureInfo.InvariantCulture);
         OriginalAddNewCellTypes = data.tilesWeight ?? "";
         OriginalAddNewCellLevels = data.levelsWeight ?? "";
+
         if (Level.Left is { } left)
         {
             mapAddCellInfos = left.mapAddCellInfos.ConvertAll(Copy);
             mapAddCellAdditionalInfos = left.mapAddCellAdditionalInfos.ConvertAll(Copy);
             return;
         }
+
         if (data.EffectAddCellCount is null or "" or "null")
             return;
+
         string[] rates = data.EffectAddCellCount.Split('#');
         mapAddCellInfos.AddRange(Items(rates[0]).Select(Rule.GetMapAddCellInfo));
         if (rates.Length > 1)
@@ -102,6 +108,7 @@ public sealed partial class HexGrid
     {
         if (places == null)
             return;
+
         int guided = IsPlain ? -1 : GuideController.Instance.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
@@ -117,11 +124,13 @@ public sealed partial class HexGrid
     {
         if (HexCellMapBG[index].Alive() != null)
             return;
+
         if (HexCellMapBGPrefab?.Clone(GridBG) is { } hole)
         {
             hole.Position = cells[index].Place;
             HexCellMapBG[index] = hole;
         }
+
         HexCellCommonMethod.SetCellActive(cells[index], false);
     }
 
@@ -132,6 +141,7 @@ public sealed partial class HexGrid
             hole.DestroyNow();
         else if (HexCellMapBG[index] != null)
             return;
+
         HexCellMapBG[index] = null;
         HexCellCommonMethod.SetCellActive(cells[index], true);
     }
@@ -165,6 +175,7 @@ public sealed partial class HexGrid
         cell.SetCellMapEffectCellEffect(place.mapEffectTileEffect);
         cell.SetCellMapEffectCellEffectLevel(place.mapEffectTileEffectLevel);
         cell.SetCellMapExtraInfo(place.mapEffectExtraInfo);
+
         if (isQuiet)
         {
             cell.SetCellType(place.tile);
@@ -174,6 +185,7 @@ public sealed partial class HexGrid
         }
         else
             cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+
         cell.SetCellExtraInfo(place.extraInfo);
     }
 
@@ -185,6 +197,7 @@ public sealed partial class HexGrid
                 sprite.Picture = PlayGameFactory.GetAssetFactory()
                     .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
         }
+
         var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
         World.Find("GameArae/GridBG")?.LocalPosition = background;
         LookShift += board - Object.LocalPosition;

@@ -17,8 +17,10 @@ public sealed partial class HexGrid
         {
             if (init)
                 InitAddNewEffectCells();
+
             InitAddNewCells(totalStep, init);
         }
+
         SyncNextStepAddMaterial(true);
     }
 
@@ -26,6 +28,7 @@ public sealed partial class HexGrid
     {
         if (init)
             AddNewCellList.Clear();
+
         int[] types = Common.GetIntegerArray(Rule.GetAddNewCellTypes(OriginalAddNewCellTypes, NextStepAddCellCount, totalStep, true));
         int[] levels = Common.GetIntegerArray(Rule.GetAddNewCellLevels(OriginalAddNewCellLevels, NextStepAddCellCount, totalStep, true));
         AddNewCellList.AddRange(types.Zip(levels, (type, level) => new CellInfo { type = type, level = level }));
@@ -41,6 +44,7 @@ public sealed partial class HexGrid
             for (int i = 0; isDue && i < rate.count; i++)
                 AddNewEffectCellList.Add(NewCell.Of(-1, rate.material, 0).eCellInfo);
         }
+
         foreach (var rate in mapAddCellAdditionalInfos)
         {
             rate.currentValue = MoveOn(rate.currentValue, rate.occurValue, out bool isDue);
@@ -79,12 +83,14 @@ public sealed partial class HexGrid
             if (AddNewCellList.Count >= NextStepAddCellCount)
                 nextStepAddMaterials.AddRange(
                     AddNewCellList.Take(NextStepAddCellCount).Select(drawn => new EffectCellInfo { cellInfo = drawn }));
+
             foreach (var extra in AddNewEffectCellList)
             {
                 int count = nextStepAddMaterials.Count;
                 nextStepAddMaterials.Insert(!upset ? count : count == 0 ? 0 : RandomMethod.getRandomNum(0, count), extra);
             }
         }
+
         Level.ShowNext(nextStepAddMaterials);
     }
 
@@ -94,6 +100,7 @@ public sealed partial class HexGrid
         var free = FreePlaces();
         if (count <= 0 || free.Count == 0)
             return [];
+
         List<EffectCellInfo> materials = [.. nextStepAddMaterials];
         bool canHelp = Level.Type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
         if (canHelp && RandomMethod.getRandomNum(0, 100) < HelpRate(Level.Number, Level.Failures.Streak, Level.Failures.Recent))
@@ -101,18 +108,22 @@ public sealed partial class HexGrid
             return materials.Count < count ? []
                 : [.. HexGridCommonMethod.GetNewCells(cells, free, materials).Select(placed => Lay(placed.index, placed.eCellInfo))];
         }
+
         int[] places = RandomMethod.getRandomNum(count, [.. free]);
         var changed = new List<HexCell>();
         if (materials.Count < places.Length)
             return changed;
+
         foreach (int place in places)
         {
             if (!isReplace && !(cells[place].IsOnMap && cells[place].GetCellType(0) == 0))
                 continue;
+
             int drawn = RandomMethod.getRandomNum(0, materials.Count);
             changed.Add(Lay(place, materials[drawn]));
             materials.RemoveAt(drawn);
         }
+
         return changed;
     }
 

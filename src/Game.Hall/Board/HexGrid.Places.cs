@@ -15,6 +15,7 @@ public sealed partial class HexGrid
         foreach (var cell in cellList ?? [])
             if (effect != None && cell.GetCellMapEffect() == (int)effect)
                 changed.AddRange(Act(cell, effect, startDoing));
+
         return changed;
     }
 
@@ -28,6 +29,7 @@ public sealed partial class HexGrid
                 cell.SetCellMapEffectLevel(left == 1 ? SteamingTurns : left - 1);
                 if (left == 1 && isTaken)
                     cell.ClearCell(true, false);
+
                 return [];
             case Residue:
                 cell.RemoveCellMapEffect();
@@ -40,10 +42,12 @@ public sealed partial class HexGrid
                     cell.InitCellMapEffect((int)BridgeHide, GapTurns);
                 else
                     cell.InitCellMapEffect((int)BridgeShow, BridgeTurns);
+
                 return [];
             case Fountain or HPUnAddMaterial when !isTurn:
                 if (left > 0)
                     cell.SetCellMapEffectLevel(left - 1);
+
                 return [];
             case Fountain when left == 0:
                 cell.SetCellMapEffectLevel(FountainTurns);
@@ -56,12 +60,14 @@ public sealed partial class HexGrid
                 cell.SetCellMapEffectLevel(left == 1 ? UpgradingTurns : left - 1);
                 if (left != 1)
                     return [];
+
                 var poured = Pour(cell, covered: true);
                 cell.SetCellLevel(cell.GetCellMapEffectCellLevel());
                 return poured;
             case UpgrateFountain:
                 if (left > 0)
                     cell.SetCellLevel(level + 1);
+
                 return [];
             case RoundFountain when !isTaken && cell.GetCellMapEffectCell() != 0:
                 PlaySound(SoundAudioEnum.Material_FountainSound);
@@ -78,6 +84,7 @@ public sealed partial class HexGrid
                 var halves = Split(cell, effect, RoundSplitCount, level);
                 if (halves.Count > 0)
                     cell.SetCellMapEffectLevel(SplittingTurns);
+
                 return halves;
             case MapNegativeEffectEnum.StorageBox when isTaken:
                 return isTurn ? OpenWhenDue(cell, left, 0) : left < 1 ? [] : Store(cell);
@@ -87,6 +94,7 @@ public sealed partial class HexGrid
                 cell.SetCellLevel(level - 1);
                 if (level == 1 && isTaken)
                     StoreMore(cell);
+
                 return [];
             default:
                 return [];
@@ -100,6 +108,7 @@ public sealed partial class HexGrid
         var filled = LayFreely([.. Enumerable.Repeat(material, FountainCount)]);
         if (filled.Count > 0)
             PlaySound(SoundAudioEnum.Material_FountainSound);
+
         return filled;
     }
 
@@ -112,6 +121,7 @@ public sealed partial class HexGrid
             target.InitCellWithMapEffect(cell.Place, (int)effect, type, level, cover, 0);
         if (filled.Count > 0)
             cell.ClearCell(true, false);
+
         return filled;
     }
 
@@ -121,6 +131,7 @@ public sealed partial class HexGrid
         List<CellInfo> stored = [MaterialOn(box)];
         foreach (var cell in LikeOn(box).Where(SkillMethod.IsCanStorageBox))
             stored.Add(Send(cell, box));
+
         box.SetCellMapExtraInfo(StoredMaterials.Write(stored));
         box.SetCellLevel(0);
         Begin(SetGameFailedIfNeededAsync(0));
@@ -136,10 +147,13 @@ public sealed partial class HexGrid
                 continue;
             if (at == BoxCount - 1)
                 break;
+
             stored.Add(Send(cell, box));
         }
+
         if (stored.Count > 0)
             box.SetCellMapExtraInfo(StoredMaterials.Write(stored));
+
         box.SetCellLevel(box.GetCellMapEffectCellLevel());
         Begin(SetGameFailedIfNeededAsync(0));
     }
@@ -151,6 +165,7 @@ public sealed partial class HexGrid
         var stored = StoredMaterials.Read(box.GetCellMapExtraInfo());
         if (left != 1 || (stored.Count == 0 && gifts == 0))
             return [];
+
         var gift = new CellInfo { type = box.GetCellMapEffectCell(), level = 1 };
         List<HexCell> filled = [.. Release(stored), .. Release([.. Enumerable.Repeat(gift, gifts)])];
         box.SetCellMapExtraInfo("");

@@ -27,10 +27,12 @@ public sealed partial class HexGrid
             if (material == StorageBoxFull && found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
+
         if (isAddNewCell)
             GetAndUpdateCells4Clear(all, CaramelCookies, true);
         foreach (var effect in turningPlaces)
             GetAndUpdateMapEffectCells4Clear(all, effect, true);
+
         foreach (var effect in sendingPlaces)
         {
             var found = GetAndUpdateMapEffectCells4Clear(cells, effect, true);
@@ -38,10 +40,12 @@ public sealed partial class HexGrid
             if (found.Count > 0)
                 yield return Wait.Seconds(ReactionTime);
         }
+
         var blown = GetAndUpdateCells4Fan(all, out float fanTime);
         changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(blown, changed, null));
         if (blown.Count > 0)
             yield return Wait.Seconds(fanTime);
+
         yield return ClearMatchesAsync(changed, 0);
     }
 
@@ -58,6 +62,7 @@ public sealed partial class HexGrid
         {
             if (HexCellCommonMethod.TypeOf(cell) != type || !MapEffectCommonMethod.IsCanUpdateCell4Clear(cell))
                 continue;
+
             int level = cell.GetCellLevel(0);
             bool isBare = cell.GetCellEffectType() == 0;
             switch (type)
@@ -78,6 +83,7 @@ public sealed partial class HexGrid
                 case IceCube:
                     if (level > 0)
                         cell.SetCellLevel(level - 1);
+
                     SetEffect(cell, NegativeEffectEnum.IceCubeAround);
                     break;
                 case MilkFoam when level >= 1 && isBare:
@@ -102,8 +108,10 @@ public sealed partial class HexGrid
                     break;
             }
         }
+
         if (isCrumbling)
             PlaySound(SoundAudioEnum.Material_CookieDestrorySound, isAlone: true);
+
         return changed;
     }
 
@@ -115,9 +123,11 @@ public sealed partial class HexGrid
             return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
         if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin))
             return [];
+
         var freed = covered.FindAll(Uncover);
         if (covered.Count > 0)
             PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound, isAlone: true);
+
         return freed;
     }
 
@@ -126,6 +136,7 @@ public sealed partial class HexGrid
     {
         if (effect != NegativeEffectEnum.IceCubeAround)
             return;
+
         foreach (var near in Beside(cell))
             if (near.GetCellEffectType() == 0)
                 near.SetCellEffectType((int)effect);
@@ -138,6 +149,7 @@ public sealed partial class HexGrid
         {
             if (needed is <= LastBasicMaterial or > LastMaterial || cells.Exists(cell => cell.GetCellType(0) == needed))
                 continue;
+
             switch ((MaterialEnum)needed)
             {
                 case IceCube:
@@ -179,10 +191,12 @@ public sealed partial class HexGrid
     {
         if (cell.GetCellExtraInfo().Length == 0)
             return [];
+
         var stored = StoredMaterials.Read(cell.GetCellExtraInfo());
         var filled = Release(stored);
         if (stored.Count > 0 && filled.Count == 0)
             return [];
+
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
         cell.ClearCell(true, false);
@@ -198,6 +212,7 @@ public sealed partial class HexGrid
             cell.SetCellEffectLevel(layers - 1);
             return false;
         }
+
         RemoveCover(cell);
         return true;
     }
@@ -232,6 +247,7 @@ public sealed partial class HexGrid
             bomb.SetCellLevel(level - 1);
             return;
         }
+
         bomb.ClearCell(true, true);
         DeleteHexCellMap(bomb.Index);
     }
@@ -245,6 +261,7 @@ public sealed partial class HexGrid
                 return;
             if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water))
                 continue;
+
             tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
             water.ClearCell(true, false);
         }

@@ -16,6 +16,7 @@ public sealed partial class HexGrid
         isNextStepLocked = isMapLocked = IsAddMaterial = true;
         if (IsPauseEnding)
             yield return ClearAfterPause();
+
         if (!IsPaused)
         {
             Level.TakeStep(step);
@@ -23,12 +24,15 @@ public sealed partial class HexGrid
             AddEffectIfZodiziNeeded();
             if (isAddNewCell)
                 yield return AddSpriteAsyncMethod();
+
             yield return UpdateCells4MoveStepAfterAddAsync(isAddNewCell);
             yield return UpdatePetsSkillAsync(0, true);
             yield return UpdatePetsTalentAsync(0);
         }
+
         if (Level.StepsLeft > 0)
             StartHelpTimer();
+
         yield return SetGameFailedIfNeededAsync(0);
         Level.Save(isMove: true);
         isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
@@ -42,10 +46,13 @@ public sealed partial class HexGrid
         IEnumerator Settle()
         {
             SetMapLock(true);
+
             // The next move would be too late for what the pause has held back.
             if (IsPauseEnding)
                 yield return ClearAfterPause();
+
             StartHelpTimer(); // before the check, which ends it with a lost level
+
             // After a leap or an exchange the free places may lie where no material can reach them.
             yield return SetGameFailedIfNeededAsync(0);
             Level.Save(isMove: false);
@@ -56,19 +63,23 @@ public sealed partial class HexGrid
     {
         if (!IsPlain && !GuideController.Instance.IsCanAddNewCells())
             yield break;
+
         if (Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
         {
             Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
             yield break;
         }
+
         // Compositions of the new materials may charge the cat. That use is for the next step.
         var newCells = AddNewCell();
         yield return Wait.Seconds(NewMaterialsTime);
+
         foreach (var cell in GetAndUpdateCellEffectCells4Clear(newCells, NegativeEffectEnum.ClearSame))
         {
             cell.RemoveCellEffect();
             yield return cell.DoClearAllSameLevelsAsync(0);
         }
+
         yield return ClearMatchesAsync(newCells, 0);
     }
 
@@ -81,7 +92,9 @@ public sealed partial class HexGrid
         var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, false, false);
         if (placed.Count == 0)
             return changed;
+
         PlaySound(SoundAudioEnum.Material_AddNewSound);
+
         if (isChallenge)
             AddNewIndex = (AddNewIndex + 1) % Math.Max(nextStepAddMaterialsList.Count, 1);
         else
@@ -89,6 +102,7 @@ public sealed partial class HexGrid
             UpdateAddNewEffectCell();
             UpdateAddNewCellList(NextStepAddCellCount);
         }
+
         SyncNextStepAddMaterial(true);
         return [.. changed, .. placed];
     }
@@ -102,7 +116,9 @@ public sealed partial class HexGrid
             var newCells = AddNewCell();
             if (newCells.Count == 0)
                 yield break;
+
             yield return ClearMatchesAsync(newCells, time);
+
             // Composing has unlocked the board, but more materials may have to come.
             SetMapLock(true);
             yield return UpdatePetsSkillAsync(0, true);
@@ -123,10 +139,12 @@ public sealed partial class HexGrid
         int answer = Level.PutIntoCup(cell);
         if (answer is not (InCup or CupFull))
             return answer;
+
         SetAllCellsNoHightLight(true);
         SetAllCellsHideHelp(false);
         if (answer == InCup)
             StartHelpTimer();
+
         return answer;
     }
 
@@ -146,6 +164,7 @@ public sealed partial class HexGrid
             if (answer == CupFull)
                 break;
         }
+
         return answer;
     }
 
@@ -165,8 +184,10 @@ public sealed partial class HexGrid
         string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
         if (known.Length == 0)
             yield break;
+
         foreach (string index in known.Split(',').Reverse())
             yield return cells[int.Parse(index)].DoClearByKindAsync(0);
+
         Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
     }
 }

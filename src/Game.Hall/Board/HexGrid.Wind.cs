@@ -14,10 +14,12 @@ public sealed partial class HexGrid
             if (!MapEffectCommonMethod.IsFan(effect)
                 || MapEffectCommonMethod.GetNeedUpdateCellWithFan(cells[index], effect) is not { } move)
                 continue;
+
             TakeOff(cells[index]);
             cells[index].Deselect(true);
             moves.Add(move);
         }
+
         updateTime = MoveAllCellsOneTime(moves);
         return [.. moves.Where(move => move.newCellIndex >= 0).Select(move => cells[move.newCellIndex])];
     }
@@ -36,8 +38,10 @@ public sealed partial class HexGrid
             else
                 removal = BlowAway(move);
         }
+
         foreach (var move in needUpdateCells)
             ClearIfLeft(move.cell!);
+
         return Math.Max(flight, removal);
     }
 
@@ -68,6 +72,7 @@ public sealed partial class HexGrid
     {
         if (cell.kuaiChild is not { } view)
             return;
+
         view.Cell = null;
         if (view is Component shown)
             shown.Object.SetParent(Object, keepPlace: true);
@@ -79,6 +84,7 @@ public sealed partial class HexGrid
     {
         if (!HasLeft(cell))
             return;
+
         cell.SetCellChild(null);
         cell.ClearCell(true, false);
     }
@@ -87,9 +93,11 @@ public sealed partial class HexGrid
     {
         if (!HasLeft(target) && target.kuaiChild is Component replaced)
             replaced.Object.DestroyNow();
+
         float time = move.kuaiChild!.WindMove(target.Place);
         if (move.kuaiChild is Component shown)
             shown.Object.SetParent(target.Object, keepPlace: true);
+
         target.SetCellChild(move.kuaiChild);
         Begin(WindMoveEnd(move, time));
         return time;
@@ -100,6 +108,7 @@ public sealed partial class HexGrid
         float time = move.kuaiChild!.Wind_Del(move.cell);
         if (move.kuaiChild is Component shown)
             shown.Object.GetOrAdd<QVFW.AutoDestroy>().DestroyGameObject(time);
+
         return time;
     }
 }

@@ -128,6 +128,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
             grid.cells.Add(new HexCell { coordinates = new(index % width, index / width), Grid = grid });
             grid.cells[index].ClearCell(true, true);
         }
+
         return grid;
     }
 
@@ -171,6 +172,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     {
         if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index))
             return;
+
         cells[index].color = color;
         hexMesh?.Triangulate(cells);
     }

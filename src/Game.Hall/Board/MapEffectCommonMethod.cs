@@ -17,6 +17,7 @@ public static class MapEffectCommonMethod
     {
         if (!IsFan(fan))
             return cell.Index;
+
         int number = fan - (int)(fan >= (int)TransportFan1 ? TransportFan1 : Fan1), direction = ((number + FromBelow) % Fans) + 1;
         return HexGridCommonMethod.GetNearbyDirectionCell(cell.Grid.cells, cell, direction, isIncludeInactiveCell: true)?.Index ?? -1;
     }

@@ -16,6 +16,7 @@ internal sealed class PlainRoutines
         started.Enqueue(steps);
         if (isPlaying)
             return;
+
         isPlaying = true;
         try
         {

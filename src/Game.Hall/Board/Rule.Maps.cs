@@ -17,6 +17,7 @@ public static partial class Rule
         {
             if (foodWords.Value == null)
                 LoadFoodWords();
+
             return foodWords.Value!;
         }
     }
@@ -28,6 +29,7 @@ public static partial class Rule
     {
         if (data == null)
             return [];
+
         int[] maps = Numbers(data.maps), mapEffects = Numbers(data.mapsEffect), mapEffectLevels = Numbers(data.mapsEffectLevel);
         int[] tiles = Numbers(data.tiles), tileLevels = Numbers(data.tileLevels);
         int[] effects = Numbers(data.effects), effectLevels = Numbers(data.effectLevels);
@@ -91,6 +93,7 @@ public static partial class Rule
         newLevel = oldLevel;
         if (composeCount < 3 || oldLevel >= CellContent.HighestLevel)
             return;
+
         int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
         composedCount = Math.Max(level - CellContent.HighestLevel, 0) + 1;
         newLevel = Math.Min(level, CellContent.HighestLevel);
@@ -111,6 +114,7 @@ public static partial class Rule
             for (int i = 0; i < material[2]; i++)
                 materials.Add(NewCell.Of(-1, material[0], material[1], cover[0], cover[1]).eCellInfo);
         }
+
         return materials;
     }
 
@@ -122,11 +126,13 @@ public static partial class Rule
             place.mapEffectTile = tile;
             place.mapEffectTileLevel = tileLevel;
         }
+
         if (parts.Length > 1 && parts[1] is not ("" or "0") && Numbers(parts[1], '-') is [var effect, var effectLevel, ..])
         {
             place.mapEffectTileEffect = effect;
             place.mapEffectTileEffectLevel = effectLevel;
         }
+
         return place;
     }
 
@@ -134,6 +140,7 @@ public static partial class Rule
     {
         if (eachAddCount < 1 || string.IsNullOrEmpty(text))
             return "";
+
         int blocks = (eachAddCount * totalStep / (StepsAhead * eachAddCount)) + 1, times = (StepsAhead * eachAddCount / text.Length) + 1;
         string block = string.Concat(Enumerable.Repeat(text, times));
         return string.Concat(Enumerable.Range(0, blocks).Select(_ => shuffles ? Shuffle(block) : block));
@@ -146,6 +153,7 @@ public static partial class Rule
             int[] places = RandomMethod.getRandomNum(2, 0, block.Length - 1);
             block = Common.SwapChar(block, places[0], places[1]);
         }
+
         return block;
     }
 

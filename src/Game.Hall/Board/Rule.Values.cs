@@ -99,6 +99,7 @@ public static partial class Rule
     {
         if (zodiziInfo.Length == 0)
             return null;
+
         string[] values = zodiziInfo.Split(',');
         return values.Length != 11 ? [] : [.. Enumerable.Range(1, 3).Select(slot => new GameVisitorZodiziInfo
         {

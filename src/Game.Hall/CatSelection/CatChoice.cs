@@ -46,6 +46,7 @@ internal sealed class CatChoice
         var bag = Hall.PlayerData!.bag;
         if (!bag.ownedCats.Exists(cat => cat.isNewCat))
             return;
+
         bag.ownedCats.ForEach(cat => cat.isNewCat = false);
         ClientDefineFunction.Save(bag);
     }

@@ -57,7 +57,9 @@ public sealed partial class CatSelectionDialog3
     {
         if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part)
             return;
+
         Lay(part, parent);
+
         if (slotIndex < 0)
             part.Get<Skeleton>()!.Play(0, "dz1", loop: true);
         else
@@ -79,6 +81,7 @@ public sealed partial class CatSelectionDialog3
         {
             if (part.IsDestroyed)
                 return;
+
             part.ActiveSelf = true;
             var figure = part.Get<Skeleton>()!;
             figure.Play(0, "cx", loop: false);
@@ -178,12 +181,15 @@ public sealed partial class CatSelectionDialog3
     {
         if (offer.IsBarred)
             return;
+
         PlayCatSound(offer.Id);
         if (!offer.IsOwned)
             return;
+
         AnimLableScale(slot);
         if (choice.Cats.Contains(offer.Id))
             return;
+
         choice.Cats[slot] = offer.Id;
         SetTopCatHead(slot);
         CheckOkButtonState();

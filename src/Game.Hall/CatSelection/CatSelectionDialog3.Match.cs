@@ -36,6 +36,7 @@ public sealed partial class CatSelectionDialog3
     {
         if (World.Tweens.IsRunning(Ui))
             return;
+
         isRankingOut = !isRankingOut;
         arrow.TurnTo(new Vector3(0, 0, isRankingOut ? 180 : 0), 0.3f);
         Ui.MoveYTo(isRankingOut ? Object.Need("Mask/UI_end").LocalPosition.Y : 0, 0.7f).Ease(Ease.OutQuart);
@@ -47,6 +48,7 @@ public sealed partial class CatSelectionDialog3
         var record = ResourceManager.Instance.PlayerCatData4!;
         if (!ADManager.Instance.HasVideoAD(AdPlace.Match) || !GameRule.Time.IsNewHour(record.adMatchLastShowTimestamp))
             return false;
+
         record.adMatchLastShowTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(record);
         var offer = DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");

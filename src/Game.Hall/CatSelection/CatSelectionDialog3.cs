@@ -80,6 +80,7 @@ namespace Review
             CheckOkButtonState();
             if (kind != GameMatchLevel)
                 return;
+
             AinimCatShowHidden();
             InitMatchRankPanel();
         }
@@ -90,6 +91,7 @@ namespace Review
         {
             if (action != (int)Broadcast.Action.Input_Escape)
                 return false;
+
             Cancel();
             return true;
         }
@@ -113,6 +115,7 @@ namespace Review
         {
             if (isDecided)
                 return;
+
             isDecided = true;
             Dismiss();
             cancelled?.Invoke();
@@ -128,15 +131,19 @@ namespace Review
         {
             if (isDecided)
                 return;
+
             isDecided = true;
             choice.Save();
+
             // The friend's call for help is used up now. A player who turns back earlier can still help later.
             if (kind == HelpLevel && KVX.ResourceManager.Instance.GameCache?.DayVisit_Help?.helpInfo is { } call)
                 FriendRobot.Instance.ForgetCallForHelp(call);
+
             if (usePower && ShownPrice > 0)
                 Run(DelayEnter());
             else
                 Dismiss();
+
             confirmed?.Invoke(usePower);
         }
 

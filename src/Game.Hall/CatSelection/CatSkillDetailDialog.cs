@@ -25,6 +25,7 @@ namespace Review
             left.Write("namePanel/Text", GameRule.Cat.GetCatName(catId));
             if (GameRule.Cat.GetCatRow(catId) is not { } cat)
                 return;
+
             left.Draw("img_cat", GameStore.LoadCatGroupPicture(catId, isBg: false));
             right.Write("skillPanel/txt_skill", cat.skillName);
             right.Write("txt_content", cat.skillDescript);

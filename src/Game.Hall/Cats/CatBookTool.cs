@@ -54,6 +54,7 @@ public sealed class CatMenuScrollTool2(SceneObject pPanelView) : CatBookTool(pPa
         cell.Need("name").ActiveSelf = cell.Need("progress").ActiveSelf = owned != null;
         if (owned == null)
             return;
+
         ShowName();
         cell.Need<CatLevelBar>("progress").Show(owned);
         LeadToDetails(cell, cat.id, ShowName);
@@ -78,6 +79,7 @@ public sealed class CatMenuScrollTool(SceneObject pPanelView) : CatBookTool(pPan
         Function.Vantor.ShowInVisualField(cell.Need("icon_locked"), Function.Vantor.Axis.x, !isKnown, useRotation: false);
         if (!isKnown)
             return;
+
         name.Write("Text", GameRule.Cat.GetCatName(cat.id));
         LeadToDetails(cell, cat.id);
     }

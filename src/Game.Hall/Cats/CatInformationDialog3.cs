@@ -13,6 +13,7 @@ public sealed class CatInformationDialog3 : CatLikesDialog
         Sheet.ShowFame(cat);
         if (GameRule.Cat.GetOwnedCat(catId) is { } owned)
             ShowLevel(owned);
+
         ShowLikes(cat, "Content/LikeToyPanel/ScrollView");
     }
 

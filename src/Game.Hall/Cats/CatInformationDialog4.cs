@@ -51,6 +51,7 @@ namespace Review
         {
             if (GameRule.Cat.GetOwnedCat(pCatId) is not { } cat)
                 return;
+
             cat.nickname = pNewName;
             KVX.ResourceManager.Instance.SavePlayerData();
         }
@@ -62,6 +63,7 @@ namespace Review
             Sheet.Show(catId);
             if (GameRule.Cat.GetOwnedCat(catId) is not { } cat)
                 return;
+
             Object.Need<Button>("Content/name").AddClickMethod(Rename);
             var progress = Object.Need<CatLevelBar>("Content/Head/progress");
             progress.Object.ActiveSelf = true;

@@ -32,7 +32,9 @@ public sealed partial class CatInteractDialog
     {
         if (mTestDataList.Count > 0)
             return;
+
         mTestDataList.AddRange(TestLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
+
         foreach (var row in ResourceManager.Instance.CatInteractWordData!.datas)
         {
             for (int length = 1; length <= (row.word.Contains('X') ? LongestFiller : 1); length++)
@@ -71,6 +73,7 @@ public sealed partial class CatInteractDialog
             button.Object.ActiveSelf = false;
             button.Interactive = true;
         }
+
         answers.Clear();
         Get<TranslateEffect>()?.DestroyNow();
         LoadCatWordUI();
@@ -91,6 +94,7 @@ public sealed partial class CatInteractDialog
             emptyFrame.ActiveSelf = false;
             return;
         }
+
         frame.DestroyNow();
         frame = emptyFrame.Clone(panel);
         frame.Name = "CatWord";

@@ -71,8 +71,10 @@ namespace Review
                 Dismiss();
                 return;
             }
+
             Panel.init(QVFW.Cell.Number(cat.id), (int)DialogLayer);
             Object.Write("name/Text", GameRule.Cat.GetCatName(cat.id));
+
             if (debugCatDialog)
             {
                 LoadCatWordUI();
@@ -81,6 +83,7 @@ namespace Review
                 cat.interactWord_cn = new string('啊', 25);
                 cat.interactWord_en = "";
             }
+
             CheckTranslate(cat, cat.interactWord_cn is { Length: > 0 } words ? words : line.word);
         }
 
@@ -99,15 +102,18 @@ namespace Review
                 speaker.interactWord_en = AdjustWordLength(words);
                 ResourceManager.Instance.SavePlayerData();
             }
+
             var effect = Object.Add<TranslateEffect>();
             effect.ForeignWords = speaker.interactWord_en;
             effect.TranslateWords = words;
             TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator || debugCatDialog;
+
             if (!isTranslating)
             {
                 Offer("answer0", "听不懂啊", 0).AddClickMethod(Dismiss);
                 return;
             }
+
             GameRule.Task.MakeStatistics(AchievementType.Count_Use_Cat_Translator, 1);
             TranslateIcon.TurnTo(new Vector3(0, 0, 12), 0.15f).Loop(-1, LoopMode.PingPong);
             effect.SetOnTranslateEnd(() =>
@@ -131,6 +137,7 @@ namespace Review
                 ruler.Text = letters + Function.GetRandomChar();
                 if (ruler.PreferredWidth > room)
                     return letters;
+
                 letters = ruler.Text;
             }
         }
@@ -142,6 +149,7 @@ namespace Review
                 Offer("btn_back", null, 0).AddClickMethod(Dismiss);
                 return;
             }
+
             List<(AnswerType Type, string Text)> choices = [(AnswerType.Right1, line.rightAnswer)];
             if (line.wrongAnswer.Length > 0)
                 choices.Add((AnswerType.Wrong1, line.wrongAnswer));
@@ -149,6 +157,7 @@ namespace Review
                 choices.Add((AnswerType.Wrong2, line.wrongAnswer2));
             if (choices.Count == 1)
                 choices = [(AnswerType.Right, line.rightAnswer)];
+
             foreach (var (place, choice) in Function.GetRandomNum(choices.Count, 0, choices.Count - 1).Index())
             {
                 var (type, text) = choices[choice];
@@ -163,6 +172,7 @@ namespace Review
             var button = Object.Need<Button>(name);
             if (text != null)
                 button.Object.Write("Text", text);
+
             ButtonAnim(button.Object, delay);
             answers.Add(button);
             return button;

@@ -33,6 +33,7 @@ namespace Review
             int all = Instance.CatEditData!.datas.Count;
             for (int i = 0; i < all; i++)
                 AddCatItem(visitors.ElementAtOrDefault(i));
+
             frameTop.Write("head/Text", $"{visitors.Count}/{all}");
         }
 
@@ -49,6 +50,7 @@ namespace Review
         {
             if (catId.Length == 0)
                 return;
+
             Object.Write("signPanel/Text", GameRule.Cat.GetCatName(catId));
             Object.Draw("catContent", GameStore.LoadCatHeadPicture(catId));
             Object.Need("catContent").ActiveSelf = true;

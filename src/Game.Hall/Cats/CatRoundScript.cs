@@ -22,6 +22,7 @@ public sealed class CatRoundScript : Component
     {
         if (World.Input is { IsDown: true } or { IsReleased: true })
             CheckTouchDrag(World.Input);
+
         lastPosition = World.Input.Position;
     }
 
@@ -33,11 +34,13 @@ public sealed class CatRoundScript : Component
         string place = $"{at.X}     {at.Y}";
         if (touch.IsPressed && CheckBorder(at))
             Log.Warn("beginbeginbeginbegin : " + place);
+
         // A quick tap can begin and end within one frame.
         if (touch.IsReleased)
             Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
         if (touch.IsPressed || touch.IsReleased)
             return;
+
         if (touch.Position != lastPosition)
         {
             if (!CheckBorder(at))

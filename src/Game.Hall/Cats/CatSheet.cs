@@ -36,11 +36,13 @@ public sealed class CatSheet : Component
         Object.Write("CatPanel/character/txt_c", cat.character);
         Object.Write("SkillPanel/content/name", cat.skillName);
         Object.Write("SkillPanel/content/text", cat.skillDescript);
+
         if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
         {
             Object.Write("SkillPanel/content/Image/Text", kind);
             Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));
         }
+
         return cat;
     }
 
@@ -73,6 +75,7 @@ public sealed class CatLevelBar : Component
         var info = ClientDefineFunction.GetLevelInfo(cat);
         if (info.level is not { } level)
             return;
+
         Object.Write("level/Text", level.name);
         Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
         Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);

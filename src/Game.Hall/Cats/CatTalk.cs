@@ -41,6 +41,7 @@ internal static class CatTalk
         Records.SavePlayerData();
         if (!HasTranslator)
             return words.interactType;
+
         Yard.catInteractWordTimestamp = GameRule.Time.currentStamp;
         Records.SavePlayerCat4Data();
         return words.interactType;
@@ -52,6 +53,7 @@ internal static class CatTalk
         var owned = Records.PlayerData!.bag.ownedSnacks.Where(snack => snack.count > 0).Select(snack => snack.id).ToList();
         if (owned.Count == 0)
             owned = [.. PetShopShelves.Consumables(PetShopShelves.SnacksTag).Select(offer => offer.Id)];
+
         return Function.AnyOf(owned);
     }
 }

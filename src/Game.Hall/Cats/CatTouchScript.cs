@@ -79,6 +79,7 @@ public sealed class CatTouchScript : Component
     {
         if (cat == null)
             return;
+
         if (phase == Phase.Finished)
         {
             if (!World.Input.IsDown)
@@ -92,6 +93,7 @@ public sealed class CatTouchScript : Component
         {
             EndStroke();
         }
+
         if (phase == Phase.Draining)
             DownProgress();
     }
@@ -145,12 +147,15 @@ public sealed class CatTouchScript : Component
             progress += (float)(World.Time.Real - lastRub);
         else
             BeginStroke();
+
         lastRub = World.Time.Real;
         if (touchStatus == Comb)
             panel.Comb.LocalPosition = new Vector3(point, 0);
+
         progressed?.Invoke(progress);
         if (progress <= secondsNeeded)
             return;
+
         EndStroke();
         progress = 0;
         phase = Phase.Finished;
@@ -162,10 +167,12 @@ public sealed class CatTouchScript : Component
     {
         phase = Phase.Rubbing;
         begun?.Invoke();
+
         if (touchStatus == Lotion)
             panel.PlayBathe();
         else
             panel.PlayStroke(touchStatus);
+
         if (touchStatus == Comb)
             panel.HoldComb();
     }
@@ -174,7 +181,9 @@ public sealed class CatTouchScript : Component
     {
         if (phase != Phase.Rubbing)
             return;
+
         phase = Phase.Draining;
+
         if (touchStatus == Lotion)
             panel.StopBathe();
         else
@@ -185,6 +194,7 @@ public sealed class CatTouchScript : Component
     {
         progress -= DOWN_TIME;
         progressed?.Invoke(progress);
+
         if (progress < 0)
         {
             progress = 0;

@@ -43,9 +43,11 @@ public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
             ToastAnimTool2.ShowTip(DialogCanvas.Object, "最多3个汉字或6个英文、数字", WarningPlace);
             return;
         }
+
         mInput.Text = InputFieldLength.FilterDirtyWord2(typed);
         if (!InputFieldLength.PassDirtyWord(typed, DialogCanvas.Object))
             return;
+
         accepted?.Invoke();
         Dismiss();
     }

@@ -46,6 +46,7 @@ internal sealed class Grooming(
     {
         if (!IsNew)
             return;
+
         guideState(Records.PlayerCatData4!) = Learned;
         Records.SavePlayerCat4Data();
     }

@@ -96,6 +96,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
         view.OnReachLastPage(Reach);
         panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
         panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
+
         foreach (var (page, dot) in dots.Index())
         {
             dot.Changed.Add(isOn =>
@@ -105,6 +106,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
                     view.ToPage(page);
             });
         }
+
         view.Init();
 
         void Reach(int page)

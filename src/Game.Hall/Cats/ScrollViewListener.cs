@@ -33,6 +33,7 @@ public sealed class ScrollViewListener : Component
     {
         if (index < 0 || index >= totalCount)
             return;
+
         Place = index * itemWidth;
         target = null;
         SetPageIndex(index);
@@ -42,6 +43,7 @@ public sealed class ScrollViewListener : Component
     {
         if (index == currentPageIndex)
             return;
+
         currentPageIndex = index;
         OnPageChanged?.Invoke(index);
     }
@@ -61,9 +63,11 @@ public sealed class ScrollViewListener : Component
     private void Aim(float at)
     {
         float range = scroll.Range.X;
+
         // The last cells can't reach the left edge. The end of the strip counts as the last page that can.
         int page = (int)MathF.Ceiling(at >= range ? range / itemWidth : Math.Max(at, 0) / itemWidth - 0.5f);
         dragBegin = null;
+
         // Pulled beyond an end, the strip springs back to it by itself. Gliding would begin at the end, and so jump there.
         target = Place < 0 || Place > range ? null : Math.Min(page * itemWidth, range);
         glided = 0;

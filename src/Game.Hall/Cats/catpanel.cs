@@ -48,6 +48,7 @@ public sealed class catpanel : Component
         cat = World.Templates.Get($"du/mao/Cat{CatID}")?.Clone(Object.Need("seat")).Get<cat_ac>();
         if (cat == null)
             return;
+
         cat.CatID = CatID;
         VantorFunction.ResetAllLayer(Object, layer);
         AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
@@ -82,6 +83,7 @@ public sealed class catpanel : Component
     {
         if (cat != null)
             Play(cat.acname1);
+
         silence?.Stop();
         silence = After(SoundLingers, StopSound);
     }
@@ -157,6 +159,7 @@ public sealed class catpanel : Component
         cat?.heart(exp, 1);
         if (!hasBox)
             yield break;
+
         var box = Copy(boxPfb, new Vector3(-190, 60, 0));
         box.ScaleTo(0.8f, 0.4f).From(0).Ease(Ease.OutBack);
         yield return Wait.Seconds(2);
@@ -197,6 +200,7 @@ public sealed class catpanel : Component
     {
         if (isSounding)
             AudioManager.Instance.StopSound();
+
         isSounding = false;
     }
 }

@@ -28,6 +28,7 @@ internal static class Appearances
     {
         if (All.Length == 0)
             throw new InvalidOperationException($"\"{people.ConfigPath}\" describes nobody");
+
         int found = Array.FindIndex(All, look => look.name == name);
         return All[found >= 0 ? found : Math.Max(Array.FindIndex(All, look => look.name == Fallback), 0)];
     }
@@ -36,6 +37,7 @@ internal static class Appearances
     {
         if (!line.Contains('|'))
             return null;
+
         string[] fields = line.Split('|');
         var look = new Lingjian { name = fields[0], n_id = new int[10], n_value = new float[10, Columns] };
         try
@@ -43,9 +45,11 @@ internal static class Appearances
             look.f_color = int.Parse(fields[1], CultureInfo.InvariantCulture);
             for (int part = 0; part < Parts; part++)
                 look.n_id[part] = int.Parse(fields[part + 2], CultureInfo.InvariantCulture);
+
             string[] values = fields[10].Split(',');
             for (int i = 0; i < Parts * Columns; i++)
                 look.n_value[i / Columns, i % Columns] = float.Parse(values[i], CultureInfo.InvariantCulture);
+
             return look;
         }
         catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or OverflowException)

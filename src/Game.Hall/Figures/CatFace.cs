@@ -25,6 +25,7 @@ public sealed class CatFace : Component
     {
         if (!moods.TryGetValue(mood, out var picture))
             moods[mood] = picture = World.Content.Pictures.Load($"Cat/{mood}/{cat}");
+
         Get<PictureVisual>()!.Picture = picture;
     }
 }

@@ -9,6 +9,7 @@ public sealed class PlayMood : Component
         string name = mood.Split('-')[0];
         if (name == "0")
             return;
+
         foreach (var child in Object.Children)
             child.ActiveSelf = child.Name == name;
     }

@@ -37,6 +37,7 @@ public sealed class cat_ac : Component
         Above("du/particle/heart", new Vector2(0, 560), seconds: 3);
         if (value != 0)
             ShowGain(value);
+
         if (!isplay)
             Run(kind == 1 ? React(Eating, 2, begin: 0, rest: 2.3f, end: 4.7f) : React(Happy, 1, begin: 0.2f, rest: 2, end: 2.1f));
         // The cat has been glad since the snack was thrown. Without a reaction nothing else would end that.
@@ -65,6 +66,7 @@ public sealed class cat_ac : Component
         isplay = true;
         if (begin > 0)
             Play(acname1);
+
         yield return Ac(clip, true, begin, timeScale);
         yield return Ac(acname1, true, rest - begin, 1);
         yield return Wait.Seconds(end - rest);
@@ -79,6 +81,7 @@ public sealed class cat_ac : Component
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
         if (clip != Happy || World.Time.Ticks < nextMeow)
             return;
+
         nextMeow = World.Time.Ticks + TicksBetweenMeows;
         AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatHappySound(CatID));
     }

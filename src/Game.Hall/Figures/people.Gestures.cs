@@ -61,8 +61,10 @@ public sealed partial class people
             call_ac((int)PeopleAnimateEnum.No);
         if (parts[0] == "0")
             return;
+
         if (parts[0] == "1")
             Run(play_chushi());
+
         string mood = parts[0] switch
         {
             "2" => "kaixin",
@@ -78,6 +80,7 @@ public sealed partial class people
             PlayBiaoQing(mood + "1");
             moodToLeave = mood;
         }
+
         if (auto)
             Run(play_chushi());
     }
@@ -97,18 +100,22 @@ public sealed partial class people
         MouthObj.ActiveSelf = true;
         var shapes = MouthObj.Children;
         Show(null);
+
         for (int count = 0; count < saytime; count++)
         {
             if (MouthObj.LocalPosition.Z == 0)
                 plain.ActiveSelf = false;
+
             Show(shapes[World.Random.Next(shapes.Count)]);
             yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
             Show(null);
             if (World.Random.Next(100) < 51)
                 continue;
+
             plain.ActiveSelf = true;
             yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
         }
+
         plain.ActiveSelf = true;
 
         void Show(SceneObject? shape)
@@ -128,6 +135,7 @@ public sealed partial class people
             PlayBiaoQing(moodToLeave);
             moodToLeave = "";
         }
+
         PlayBiaoQing("chushi");
     }
 
@@ -159,13 +167,16 @@ public sealed partial class people
     {
         foreach (var part in HeadSkeletons)
             part.TimeScale = ShakeSpeed;
+
         yield return Wait.Seconds(0.005f);
+
         for (int i = 0; i < 3; i++)
         {
             foreach (string clip in (string[])["you", "youzhuan", "zuo", "zuozhuan"])
             {
                 foreach (var part in HeadSkeletons)
                     PlayOnce(part, clip);
+
                 yield return Wait.Seconds(Rest / ShakeSpeed);
             }
         }
@@ -176,6 +187,7 @@ public sealed partial class people
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker)
             return;
+
         sticker.SetParent(node[Face], keepPlace: false);
         sticker.LocalPosition = new Vector3(0, -0.4f, -0.01f);
         sticker.LocalScale = Vector3.One;
@@ -198,10 +210,12 @@ public sealed partial class people
             MoveBody(clip == "lai" ? "cx" : "tc");
             return;
         }
+
         foreach (string part in (string[])["zui", "zmm", "ymm"])
             Follow(Bone(part), delay: 0);
         if (name.StartsWith("weixiao", StringComparison.Ordinal))
             return; // a smile leaves the eyes as they are
+
         foreach (var eye in EyeSkeletons)
             Follow(eye, delay: 0.1f);
         if (clip == "chushi")
@@ -211,6 +225,7 @@ public sealed partial class people
         {
             if (part == null)
                 return;
+
             part.TimeScale = 1;
             part.Queue(0, clip, loop: false, delay);
         }
@@ -226,9 +241,11 @@ public sealed partial class people
     {
         foreach (var eye in EyeSkeletons)
             PlayAnimation(eye, "dd", clear: true, 1);
+
         node[Body]!.StopTweens();
         if (hxbool)
             return;
+
         hxbool = true;
         float breath = Breath * Object.LocalScale.X;
         Object.ScaleTo(new Vector3(breath, breath, Object.LocalScale.Z), BreathSeconds).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
@@ -244,6 +261,7 @@ public sealed partial class people
         PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
         if (moodToLeave.Length > 0)
             yield break;
+
         foreach (var eye in EyeSkeletons)
             PlayAnimation(eye, "dd", clear: true, 0.7f);
     }
@@ -264,10 +282,12 @@ public sealed partial class people
         Skeleton[] parts = [.. HeadSkeletons, RigSkeleton];
         foreach (var part in parts)
             part.TimeScale = NodSpeed;
+
         for (int i = 0; i < 2; i++)
         {
             foreach (var part in parts)
                 PlayOnce(part, "diantou");
+
             nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
             yield return Wait.Seconds(Rest / NodSpeed);
             nose.MoveYTo(rest, Move / NodSpeed);
@@ -282,6 +302,7 @@ public sealed partial class people
         yield return Wait.Seconds(2 + World.Random.Next(5));
         foreach (var part in HeadSkeletons.Append(RigSkeleton))
             part.TimeScale = 1;
+
         var nose = node[Nose]!;
         float rest = nose.LocalPosition.X;
         Turn(there, rest + (way * NoseWay));
@@ -293,12 +314,14 @@ public sealed partial class people
         {
             if (playid != begun)
                 return;
+
             foreach (var part in HeadSkeletons)
             {
                 // The delay lets the face turn before the hair.
                 part.ClearAll();
                 part.Queue(0, clip, loop: false, delay: 0.1f);
             }
+
             PlayOnce(RigSkeleton, clip);
             nose.MoveXTo(x, Move);
         }

@@ -51,6 +51,7 @@ public sealed partial class people : Component
         PlaceHair();
         foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Extra])
             PlaceFeature(part);
+
         MouthObj.ActiveSelf = false;
         Edit_Color(look.f_color);
     }
@@ -67,6 +68,7 @@ public sealed partial class people : Component
         };
         foreach (var (skeleton, slots) in skin)
             Tint(Bone(skeleton), slots, (SKColor)color);
+
         Tint(node[Body]!.Get<Skeleton>(), ["bozi", "zuo", "you"], (SKColor)color);
         ShowOn(Object, LayerNames.Number("UI"));
     }
@@ -79,9 +81,11 @@ public sealed partial class people : Component
     {
         if (parent.Name == childName)
             return parent;
+
         foreach (var child in parent.Children)
             if (FindHideChildGameObject(child, childName) is { } found)
                 return found;
+
         return null;
     }
 
@@ -112,8 +116,10 @@ public sealed partial class people : Component
     {
         if (sk == null)
             return;
+
         if (clear)
             sk.ClearAll();
+
         sk.TimeScale = timeScale;
         sk.Queue(0, ACname);
     }
@@ -162,10 +168,12 @@ public sealed partial class people : Component
         hair.LocalPosition = PlaceOf(Hair, -0.08f);
         hair.LocalScale = SizeOf(Hair);
         hair.LocalAngles = new Vector3(0, 0, TiltOf(Hair));
+
         foreach (string layer in (string[])["tf1", "tf2"])
         {
             if (Bone(layer)?.Object is not { } behind)
                 continue;
+
             // The interface draws objects in the order of the tree, so the hair behind the head has to come before the head.
             behind.SetParent(node[Head], keepPlace: true);
             behind.Index = 0;
@@ -176,6 +184,7 @@ public sealed partial class people : Component
     {
         var placed = Load(part, node[Face]!);
         placed.LocalPosition = PlaceOf(part, part switch { Brows or Extra => -0.05f, Eyes => -0.01f, _ => -0.02f });
+
         switch (part)
         {
             case Brows:

@@ -26,6 +26,7 @@ public sealed class AddFriendsPage : FriendPage
         ShowSearch(false);
         if (mRecommendFriendTool != null)
             return;
+
         // The dialog adds the rows: this page stops its work when the player turns to another one.
         mRecommendFriendTool = new RecommendFriendTool(
             Object.GetAbove<FriendDialog>()!, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
@@ -74,11 +75,14 @@ public sealed class AddFriendsPage : FriendPage
     {
         string id = searchText.Text.Trim();
         var button = Object.Need<Button>("searchPanel/Button");
+
         // The enter key also asks while an answer is under way, and both players would be listed.
         if (id.Length == 0 || !button.Interactive)
             return;
+
         ShowSearch(true);
         VantorFunction.DestroyAllChild(Found);
+
         if (id == ResourceManager.Instance.UserData!.userId)
             ShowToast("无法添加自己为好友");
         else

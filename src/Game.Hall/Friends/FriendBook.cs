@@ -39,6 +39,7 @@ internal static class FriendBook
             var served = isSent ? receivers : receivers.FindAll(friend => friend.isRobot == 1);
             if (served.Count == 0)
                 return;
+
             served.ForEach(friend => friend.isGiven = 1);
             sent(served.Count);
             Save();

@@ -32,10 +32,12 @@ namespace Review
         {
             if (i == tag)
                 return;
+
             tag = i;
             TabOf(i).SetQuietly(true);
             foreach (var (index, page) in Pages.Index())
                 page.Object.ActiveSelf = index + 1 == i;
+
             Pages[i - 1].Open();
             CheckRedDot();
         }
@@ -53,6 +55,7 @@ namespace Review
         {
             tool = new ToastAnimTool2(this);
             AddClick_Close("btn_close");
+
             foreach (int i in Enumerable.Range(1, Pages.Length))
             {
                 TabOf(i).Changed.Add(isOn =>
@@ -85,6 +88,7 @@ namespace Review
         {
             if (IsDestroyed)
                 return;
+
             // Opening a tab marks its news as seen, which clears the red dot.
             var record = FriendBook.Record;
             TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;

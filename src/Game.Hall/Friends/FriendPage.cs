@@ -18,6 +18,7 @@ public abstract class FriendPage : Component
     {
         if (Object.Find("deleteButtonPanel") is not { ActiveSelf: true } panel)
             return false;
+
         panel.Need<Button>("backButton").Click();
         return true;
     }

@@ -28,6 +28,7 @@ public sealed partial class FriendRobot
         {
             Record.friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
         }
+
         isPlanning = true;
         try
         {
@@ -39,6 +40,7 @@ public sealed partial class FriendRobot
         {
             isPlanning = false;
         }
+
         Save();
     }
 
@@ -53,10 +55,12 @@ public sealed partial class FriendRobot
             RobotToLevelUpOfDay(robot);
             robot.robotIsUpdate = 1;
         }
+
         // The day is also stamped as planned when all robots are new friends, who planned theirs on arrival. Otherwise it would be planned
         // again.
         if (idle.Count == 0 && (robots.Count == 0 || !GameRule.Time.IsNewDay(FriendBook.Player.robotUpdateTimestamp)))
             return;
+
         FriendBook.Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(FriendBook.Player);
         Save();
@@ -81,15 +85,18 @@ public sealed partial class FriendRobot
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotisGiven: 0 })
             return;
+
         float chance = RobotGiveProbablity((RobotType)friend.robotType) * 100;
         int missed = Math.Min(GetDayOfLastLogin(), MostDaysMadeUp) - (mode == OnBecomingFriend ? 1 : 0);
         if (IsLucky())
             RobotMessageOfGivePower(friend, changeTime: true, 0, 0);
+
         for (int dayBefore = 2; dayBefore <= missed; dayBefore++)
         {
             if (IsLucky())
                 RobotMessageOfGivePower(friend, changeTime: true, dayBefore, 0);
         }
+
         friend.robotisGiven = 1;
         Save();
 
@@ -102,8 +109,10 @@ public sealed partial class FriendRobot
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotType: (int)RobotType.Leisure, robotisAskedHelp: 0 })
             return;
+
         if (Function.GetRandomNum(1, 99) <= RobotApplyHelpProbablity(RobotType.Leisure) * 100)
             RobotMessageOfApplyHelp(friend, changeTime: true);
+
         friend.robotisAskedHelp = 1;
         Save();
     }
@@ -115,11 +124,14 @@ public sealed partial class FriendRobot
     {
         if (friend is not { isRobot: 1, isDeleted: 0, robotIsUpdate: 0 })
             return;
+
         if (GetDayOfLastLogin() is >= 2 and var missed)
             Grow(friend, GetRobotDayRush(friend, Math.Min(missed, MostDaysMadeUp)));
+
         int levels = GetRobotDayRush(friend, 1);
         for (int num = 1; num <= levels; num++)
             RobotMessageOfLevelUp(friend, num);
+
         Save();
     }
 
@@ -136,6 +148,7 @@ public sealed partial class FriendRobot
         RobotMessageOfGivePower(robot, changeTime: false, 0, since);
         if (since < Midnight)
             RobotToGivePowerOfDay(robot, OnBecomingFriend);
+
         RobotToLevelUpOfDay(robot);
         robot.robotisGiven = robot.robotIsUpdate = 1;
         Record.hasNewFriend = true;

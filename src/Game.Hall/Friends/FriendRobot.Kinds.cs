@@ -78,6 +78,7 @@ public sealed partial class FriendRobot
     {
         if (type is < RobotType.None or > RobotType.Leisure)
             return PlayerDay;
+
         int lowest = PlayerDay - 25 is > 19 and var near ? near : 30;
         return Function.GetRandomNum(lowest > maxLevel ? 150 : lowest, Math.Clamp(PlayerDay + 25, 100, maxLevel));
     }
@@ -99,6 +100,7 @@ public sealed partial class FriendRobot
             return 0;
         if (days < 1)
             return days;
+
         int counted = Math.Max(1, days - 1);
         return Math.Min(counted, MostDaysMadeUp) + (int)(OneToMore(counted) * Math.Min(DrawRush(robot), GreatestRush));
     }

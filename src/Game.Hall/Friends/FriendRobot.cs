@@ -52,6 +52,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             .Select(help => new FriendMessage { timestamp = help.timestamp, friendId = help.robotId, level = help.level })];
         if (!onlyLooks && helps.Count > 0)
             Forget(message => message.messageType == (int)RobotMessageType.Help);
+
         return helps;
     }
 
@@ -61,6 +62,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         // A robot can be asked a second time, together with others who weren't asked yet.
         if (!HasPlaceFor(pRobot) || Util.GetListDataById(pRobot.id, Record.robots) != null)
             return;
+
         Record.robots.Add(pRobot);
         Queue(RobotMessageType.AgreeToFriend, pRobot, Now + applyFriendOfWaitTime + Function.GetRandomNum(0, LongestThinking));
     }
@@ -72,9 +74,11 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         if (!changeTime && pRobot.robotisGiven == 1)
             return;
+
         long due = timestamp != 0 ? timestamp : DueToday(changeTime);
         if (timestamp == 0 && !changeTime)
             Log.Info($"currentTime{due}");
+
         Queue(RobotMessageType.GivePower, pRobot, due - (Math.Max(0, dayBefore - 1) * Day));
     }
 
@@ -84,6 +88,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         if (pRobot.robotisAskedHelp == 1 || pRobot.day > GameRule.Common.Day.GetNextDay())
             return;
+
         Queue(RobotMessageType.ApplyHelp, pRobot, DueToday(changeTime), pRobot.day);
     }
 
@@ -92,6 +97,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         if (pRobot.day > maxLevel)
             return;
+
         Queue(RobotMessageType.LevelUp, pRobot, Now + (friendLevelUpOfWaitTime * num) + Function.GetRandomNum(0, 199));
     }
 
@@ -102,6 +108,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         {
             return;
         }
+
         applyFriendHelpOfWaitTime = Function.GetRandomNum(QuickestHelp, SlowestHelp);
         Queue(RobotMessageType.Help, pRobot, Now + applyFriendHelpOfWaitTime, PlayerDay);
     }
@@ -112,6 +119,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
         Log.Info("<color=#ff0000ff>删除</color>" + pRobot.id);
         if (Util.GetListDataById(pRobot.id, Record.robots) is not { robotType: not (int)RobotType.None } known)
             return;
+
         Record.robots.Remove(known);
         Log.Info("<color=#ff0000ff>robot删除</color>" + pRobot.id);
         Forget(message => message.robotId == pRobot.id);
@@ -156,15 +164,18 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     {
         var answers = Due(RobotMessageType.AgreeToFriend);
         Drop([.. answers, .. Due(RobotMessageType.None)]);
+
         foreach (var answer in answers)
         {
             if (Util.GetListDataById(answer.robotId, Record.robots) is not { } robot)
                 continue;
+
             if (HasPlaceFor(robot))
                 Befriend(robot, QVFW.Cell.Long(answer.timestamp));
             else
                 DelFriendRobot(robot);
         }
+
         Save();
     }
 
@@ -177,6 +188,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             if (Util.GetListDataById(step.robotId, Record.friends) is { } robot)
                 Grow(robot, 1);
         }
+
         Drop(steps);
 
         // Help is meant for one day: it is pointless once the player, or the robot that asked, has passed that day.
@@ -188,6 +200,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
             Record.newRobotMessageTimestamp = gifts.Concat(Due(RobotMessageType.ApplyHelp))
                 .MaxBy(news => QVFW.Cell.Long(news.timestamp))!.timestamp;
         }
+
         Save();
     }
 

@@ -61,6 +61,7 @@ public sealed class MessageItemController : Component
     {
         if (!MainViewMediator.CheckPower(PowerToHelp))
             return;
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
     }
 
@@ -103,6 +104,7 @@ public sealed class MessageItemController : Component
         {
             if (!isDone)
                 return;
+
             first?.Invoke();
             refresh?.Invoke(true);
         };

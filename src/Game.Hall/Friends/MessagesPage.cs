@@ -63,6 +63,7 @@ public sealed class MessagesPage : FriendPage
             FriendBook.Record.friends.RemoveAll(known => known.id == friend.id);
             FriendBook.Record.friends.Add(friend);
         }
+
         FriendBook.Save();
     }
 
@@ -83,6 +84,7 @@ public sealed class MessagesPage : FriendPage
     {
         if (FriendBook.BottlesLeft < 1)
             ShowToast(FriendBook.NoBottlesLeft);
+
         var gifts = First(FriendBook.BottlesLeft, FriendMessageType.GivePower);
         Server.ReceivePower(gifts.ConvertAll(gift => gift.id), isDone =>
         {
@@ -102,6 +104,7 @@ public sealed class MessagesPage : FriendPage
         var applications = First(Math.Max(1, FriendBook.Room), FriendMessageType.AddFriend);
         if (applications.Count == 0)
             return;
+
         if (FriendBook.Room < 1)
             ShowToast(FriendBook.NoRoom);
         else
@@ -109,6 +112,7 @@ public sealed class MessagesPage : FriendPage
         {
             if (!isDone)
                 return;
+
             AddMyFriends(applications.ConvertAll(SenderOf));
             Remove(applications);
         });

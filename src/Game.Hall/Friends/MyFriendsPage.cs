@@ -53,6 +53,7 @@ public sealed class MyFriendsPage : FriendPage
         row.SetCallShowToast(() => ShowToast(FriendBook.NoGiftsLeft));
         if (!isChoosing)
             return;
+
         row.ChangeState();
         row.IsTicked = chosen.Contains(friend);
     }
@@ -82,6 +83,7 @@ public sealed class MyFriendsPage : FriendPage
             // Where the server wasn't reached, the player is told that instead.
             if (sent == served.Count)
                 ShowToast(sent == waiting.Count ? "发送体力成功" : $"已随机向{sent}位好友赠送小体力瓶");
+
             this.Alive()?.List.Refresh();
         });
     }
@@ -90,11 +92,13 @@ public sealed class MyFriendsPage : FriendPage
     {
         if (chosen.Count == 0)
             return;
+
         List<UserFriend> leaving = [.. chosen];
         Server.DeleteFriends(leaving.ConvertAll(friend => friend.id), isDone =>
         {
             if (!isDone)
                 return;
+
             leaving.ForEach(friend => friend.isDeleted = 1);
             FriendBook.Save();
             this.Alive()?.Open();

@@ -56,6 +56,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
         {
             if (pContentTrans.Alive() == null)
                 return;
+
             FriendRobot.Instance.GenerateRobotFriends(robots);
             Show(RandomSortList(robots.Concat(real).Where(player => player.id.Length > 0)), pCallEnd);
         }
@@ -85,8 +86,10 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
             answered(isSent);
             if (!isSent)
                 return;
+
             if (isCounted)
                 ClientDefineFunction.CountAddFriend(FriendBook.Player, players.Count);
+
             mCallAddEnd?.Invoke(true, "");
             Remove(players);
         });
@@ -119,9 +122,11 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
                     yield break;
                 if (!players.Contains(player))
                     continue;
+
                 AddNewFriendItem(player);
                 yield return Wait.EndOfFrame;
             }
+
             shown?.Invoke();
         }
     }

@@ -53,6 +53,7 @@ namespace Review
         {
             if (mRecommendFriendTool.recommendFriendList is not { Count: > 0 and var count } all)
                 return;
+
             mRecommendFriendTool.Ask([.. all], isCounted: false, isSent =>
             {
                 if (isSent)

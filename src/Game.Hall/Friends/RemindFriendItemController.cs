@@ -59,9 +59,11 @@ public sealed class RemindFriendItemController : Component
         {
             if (!isSent)
                 return;
+
             ClientDefineFunction.CountAddFriend(FriendBook.Player, 1);
             if (saysHello)
                 this.Alive()?.ShowGift();
+
             GetPowerRemoveItem();
             mCallAddEnd?.Invoke(true, "");
         });
@@ -74,16 +76,19 @@ public sealed class RemindFriendItemController : Component
     {
         if (isLeaving)
             return;
+
         isLeaving = true;
         if (saysHello)
             ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, 1, true);
         if (IsDestroyed)
             return;
+
         if (!saysHello)
         {
             Object.Destroy();
             return;
         }
+
         addBtn.Interactive = false;
         mainPanel.MoveXTo(Away, Sliding).Ease(Ease.InBack);
         After(Leaving, () => Object.Destroy());

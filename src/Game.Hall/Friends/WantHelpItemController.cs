@@ -46,6 +46,7 @@ public sealed class WantHelpItemController : Component
         {
             if (!isAsked)
                 return;
+
             friends.ForEach(friend => friend.isAskedHelp = 1);
             FriendBook.Save();
             asked();

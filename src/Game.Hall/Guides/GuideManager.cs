@@ -42,6 +42,7 @@ public static class GuideManager
             if (Records.InitPlayerCatData())
                 Records.SavePlayerCat4Data();
         }
+
         return Show(player => ref player.guideState_yard, () => Records.YardGuideData_v3, Records.LoadYardGuide_v3, end, YardCoins);
     }
 
@@ -74,9 +75,11 @@ public static class GuideManager
     {
         if (!SysConfig.GuideOn || Player.IsLevelTaskGuideCompleted(day))
             return false;
+
         var steps = Records.LoadLevelTaskGuide(Records.UserData!.sex, day).datas;
         if (steps.Count == 0)
             return false;
+
         Play(steps, _ => { }, () =>
         {
             Player.guideState_levelTask = day;
@@ -92,15 +95,18 @@ public static class GuideManager
         bool isDue = SysConfig.GuideOn && state(Player) != Over;
         if (isDue && table() == null)
             load(Records.UserData!.sex);
+
         if (!isDue || table()!.datas is not { Count: > 0 } steps)
         {
             end?.Invoke();
             return false;
         }
+
         Play(steps, Keep, () =>
         {
             if (coins > 0)
                 ClientDefineFunction.AddCoin(Player, coins, autosave: false);
+
             Keep(Over);
             end?.Invoke();
         });

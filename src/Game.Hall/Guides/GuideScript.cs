@@ -46,8 +46,10 @@ public sealed class GuideScript : Component
             typing.Complete();
             return;
         }
+
         if (index >= 0)
             reached(steps[index].step);
+
         if (++index < steps.Count)
             Say(steps[index]);
         else

@@ -40,10 +40,12 @@ public sealed class CheckDataTool(MainView mView)
             Player.hungupTimestamp = isOn ? GameRule.Time.currentStamp : "";
             ClientDefineFunction.Save(Player);
         }
+
         if (isOn && (Player.hungupCat.Length == 0 || GameRule.Time.current - Cell.Long(Player.hungupCatTimestamp) >= CatShift))
         {
             SwitchHuangupCat(RandomHangupCat());
         }
+
         mView.ShowHangupCat(isOn);
         return isOn;
     }
@@ -70,15 +72,18 @@ public sealed class CheckDataTool(MainView mView)
             ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
             if (drink.unlockLevel > 0)
                 continue;
+
             // These drinks are known from the start.
             ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
             ClientDefineFunction.UsedZodizi(bag, drink.id, false);
             bag.ownedZodizi[^1].isReddot = false;
             ClientDefineFunction.Save(bag);
         }
+
         fresh.RemoveAll(drink => drink.unlockLevel == 0);
         if (Player.shopLevel < 2 || fresh.Count == 0)
             return null;
+
         var popup = DialogManager.Instance.ShowShopUpgradeDialog();
         popup.InitData(fresh);
         return popup;
@@ -93,6 +98,7 @@ public sealed class CheckDataTool(MainView mView)
         if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends
             || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp))
             return null;
+
         Player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(Player);
         return DialogManager.Instance.ShowRemindFriendDialog();

@@ -14,6 +14,7 @@ public class ChallengItemController : Component
     {
         if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is not { } drink)
             return;
+
         Panel.Write("name", drink.name);
         Panel.Write("message", drink.description);
     }
@@ -56,6 +57,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
     {
         if (!isKeep && !isAgain && !MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.UnlockZodiziLevel)))
             return;
+
         mScrollRectVertical?.Invoke();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
     }

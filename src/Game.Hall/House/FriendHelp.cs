@@ -42,10 +42,13 @@ internal sealed class FriendHelp(MainViewMediator house)
         // Two answers on their way would both be taken, and the help would pay twice.
         if (isAsking)
             return;
+
         NoteRobot();
+
         // Who was asked before midnight still helps, though the player's own note of it ends with the day.
         if (robotHelp == null && !Friends.askHelpLevelHistory.Contains(Player.day_progress))
             return;
+
         isAsking = true;
         Server.RequestHelpResult(thanks =>
         {
@@ -84,6 +87,7 @@ internal sealed class FriendHelp(MainViewMediator house)
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
             house.FriendHelpThankList.Add(told);
         }
+
         house.EnterPopupOrder[Single_FriendHelp] = false;
     }
 
@@ -98,6 +102,7 @@ internal sealed class FriendHelp(MainViewMediator house)
     {
         ClientDefineFunction.AddStar(Player, Stars, autosave: false);
         GameRule.Task.MakeStatistics(ClientDefine.AchievementType.Count_AskHelp_Success, 1);
+
         if (helpedDay == Player.day_progress)
         {
             Player.day_progress++;
@@ -105,7 +110,9 @@ internal sealed class FriendHelp(MainViewMediator house)
             GamePlayTool.PlanDay();
             house.view.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
         }
+
         ClientDefineFunction.Save(Player);
+
         // Others who were asked for that day needn't help any more, or each of them would bring the stars again.
         Server.ApplyFriendHelpSelfPassed();
     }

@@ -31,6 +31,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             View.ShowToast("这一关还没有布置好，先去别处看看吧");
             return;
         }
+
         Day.Daylight = true;
         Day.InGame = true;
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
@@ -60,6 +61,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             Player.shopLevel = reached;
             ClientDefineFunction.Save(Player);
         }
+
         ShowShopLevel(reached);
     }
 
@@ -70,6 +72,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         var span = Review.ShopLevelSpan.Of(level);
         if (span.Start == 0 || span.End == 0)
             Log.Error("Game min&max day converted to level is error");
+
         View.ShowShopLevelProgress(Player.day_progress - span.Start, span.End - span.Start);
     }
 
@@ -78,11 +81,13 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
     {
         Records.SyncPlayerData();
         ShowShopLevel(Player.shopLevel);
+
         if (updateCoinAndStar)
         {
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_DIAMOND);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);

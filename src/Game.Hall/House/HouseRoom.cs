@@ -30,6 +30,7 @@ public sealed class HouseRoom : Component
     {
         if (catId == catOnRug)
             return;
+
         catOnRug = catId;
         var seat = Object.Need("cat/seat");
         VantorFunction.DestroyChildsImmediate(seat);
@@ -78,10 +79,12 @@ public sealed class HouseRoom : Component
         var crop = planter.Need("crop");
         if (crop.ActiveSelf == isRipe)
             return;
+
         crop.ActiveSelf = isRipe;
         crop.StopTweens();
         if (!isRipe)
             return;
+
         crop.Get<Image>()!.Source = $"Hall/Fruit/{seedId}";
         crop.LocalAngles = new Vector3(0, 0, -Sway);
         crop.TurnTo(new Vector3(0, 0, Sway), 1).Ease(Ease.InOutQuad).Loop(-1, LoopMode.PingPong);
@@ -101,6 +104,7 @@ public sealed class HouseRoom : Component
             tool.Need<Image>("picture").Source = pictures + id;
         if (tool.ActiveSelf == isOwned)
             return;
+
         tool.ActiveSelf = isOwned;
         if (isOwned && isFurnished)
             Beckon(tool);

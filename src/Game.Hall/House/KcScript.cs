@@ -24,6 +24,7 @@ public sealed class KcScript : BaseMonoBehaviour
     {
         if (action != (int)Broadcast.Action.Input_Escape)
             return false;
+
         Close();
         return true;
     }
@@ -32,6 +33,7 @@ public sealed class KcScript : BaseMonoBehaviour
     {
         if (isOver)
             return;
+
         isOver = true;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_KC_END);
         ResourceManager.Instance.UserData!.showKcAnimator = false;

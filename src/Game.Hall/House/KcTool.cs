@@ -9,6 +9,7 @@ public sealed class KcTool
     {
         if (!ResourceManager.Instance.UserData!.showKcAnimator)
             return false;
+
         AudioManager.Instance.PauseMusic(-1);
         ResourceManager.GameStore.LoadKcPrefab();
         return true;

@@ -95,9 +95,11 @@ public sealed partial class MainView
             Log.Error(path + "not find");
             return null;
         }
+
         button.Clicked.Clear();
         if (call != null)
             button.AddClickMethod(call, useSystemSound);
+
         return button;
     }
 

@@ -58,6 +58,7 @@ public sealed partial class MainView
     public void ShowToast(string content)
     {
         SetResultToastText(content);
+
         // A tool ignores what comes while it shows something. A new one takes over, so that a second tap is answered, too.
         new ToastAnimTool2(this).Show(Object.Need(PATH_UI + "ResultToast"), 1);
     }
@@ -92,6 +93,7 @@ public sealed partial class MainView
         const float round = 4;
         if (infinateView == null)
             return;
+
         if (infinateView.ActiveSelf != show)
         {
             infinateView.ActiveSelf = show;
@@ -101,6 +103,7 @@ public sealed partial class MainView
             if (show)
                 ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
         }
+
         ShowWidget(powerView, !show);
     }
 
@@ -131,6 +134,7 @@ public sealed partial class MainView
         ShowWidget(mShopperAssistant_button.Need("female"), male);
         if (!mShopperAssistant.ActiveSelf)
             return;
+
         ShowWidget(mShopperAssistant.Need("lf2"), male);
         ShowWidget(mShopperAssistant.Need("yx2"), !male);
     }
@@ -210,6 +214,7 @@ public sealed partial class MainView
         dot.StopTweens();
         if (!show)
             return;
+
         dot.LocalScale = new Vector3(0, 0, 1);
         pulse = Run(Pulse(dot));
     }
@@ -229,6 +234,7 @@ public sealed partial class MainView
     {
         if (!isPulledOut)
             return false;
+
         PullButtonTool(false);
         return true;
     }
@@ -297,10 +303,12 @@ public sealed partial class MainView
         var dot = Object.Need($"{Frame.Button_Group}{buttonName}/RedDot");
         if (dot.ActiveSelf == show)
             return;
+
         dot.StopTweens();
         dot.ActiveSelf = show;
         if (!show)
             return;
+
         dot.LocalScale = Vector3.Zero;
         dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
     }
@@ -327,6 +335,7 @@ public sealed partial class MainView
         {
             if (gain < 1)
                 return;
+
             IsRising = true;
             var place = label.Object.LocalPosition;
             label.Object.LocalPosition = place with { Y = restY };

@@ -40,6 +40,7 @@ public sealed partial class MainView
         var ring = mHangupUIFrame.Need("Progress2");
         if (!World.Tweens.IsRunning(ring))
             ring.TurnTo(new Vector3(0, 0, -2), 1.8f).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+
         mHangupCoinFlyCoroutine ??= Run(AnimFlyHangupCoin());
     }
 
@@ -56,6 +57,7 @@ public sealed partial class MainView
     {
         var place = mHangupSpriteFrame.Need("Cat");
         VantorFunction.DestroyChildsImmediate(place);
+
         if (pCatId.Length > 0 && ResourceManager.GameStore.LoadCatHeadPrefab_Hangup(pCatId) is { } cat)
         {
             cat.SetParent(place, keepPlace: false);
@@ -63,6 +65,7 @@ public sealed partial class MainView
             cat.LocalPosition = Vector3.Zero;
             cat.LocalScale = new Vector3(0.25f, 0.25f, 1);
         }
+
         mHangupUIFrame.Write("Progress2/label", GameRule.Cat.GetCatName(pCatId) + "卖萌中");
     }
 
@@ -78,6 +81,7 @@ public sealed partial class MainView
         int index = Math.Min(passed * Piles / CheckDataTool.Hour + 1, Piles);
         if (index == mHangupCoinIndex)
             return;
+
         mHangupCoinIndex = index;
         mHangupUIFrame.Draw("coin", ResourceManager.GameStore.LoadHangupDeskCoin(index));
         mHangupUIFrame.Draw("coin_shadow", ResourceManager.GameStore.LoadHangupDeskCoin(index));
@@ -96,6 +100,7 @@ public sealed partial class MainView
         {
             if (mHangupUIFrame.Need("coin").ActiveSelf)
                 coin.Replay();
+
             yield return Wait.Seconds(Function.GetRandomNum(4, 8));
         }
     }

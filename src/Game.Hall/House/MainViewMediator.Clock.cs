@@ -22,6 +22,7 @@ public sealed partial class MainViewMediator
             CheckNewDay();
         if (stage == Stage.Open && ++secondsSinceLook >= SecondsBetweenLooks && IsAtRest)
             LookAfterHouse();
+
         UpdateDayGiftTimer(count);
     }
 
@@ -54,6 +55,7 @@ public sealed partial class MainViewMediator
         var match = Records.ZodiziMatchData!;
         if (!GameRule.Time.IsNewDay(match.dayTimestamp))
             return;
+
         match.freeTicketCount = FreeMatches;
         match.dayTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(match);
@@ -64,6 +66,7 @@ public sealed partial class MainViewMediator
     {
         if (!GameRule.Time.IsNewDay(Player.takeoutDayTimestamp))
             return;
+
         // Otherwise the next gift to a friend, or the next purchase, would carry yesterday's counts into the new day.
         GameRule.Friend.CheckFriendEveryTimestamp();
         ShopOffers.SetLimitCount();
@@ -82,6 +85,7 @@ public sealed partial class MainViewMediator
     {
         if (!GameRule.Time.IsNewDay(lastTime))
             return;
+
         reset();
         ClientDefineFunction.Save(Player);
     }

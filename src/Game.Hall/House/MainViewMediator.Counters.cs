@@ -45,6 +45,7 @@ public sealed partial class MainViewMediator
             ClientDefineFunction.SetUserType(User, UserType.normal, autosave: true);
             left = 0;
         }
+
         view.SetVIPDay(left);
     }
 
@@ -63,12 +64,14 @@ public sealed partial class MainViewMediator
     {
         if (time < (int)PowerTimerTool.UserPowerState.Infinate_VIP)
             return;
+
         view.ShowInfinatePowerView(time <= (int)PowerTimerTool.UserPowerState.Infinate);
         view.HidePowerTimerText(time < 0);
         if (time == PowerTimerTool.Interval)
             GameController.Instance.PowerTimerTool.Credit();
         if (time < (int)PowerTimerTool.UserPowerState.Normal_Max)
             return;
+
         CheckPowerNumber(Player.power);
         if (time >= 0)
             view.SetPowerTimerText($"{time / 60:00}:{time % 60:00}");
@@ -85,6 +88,7 @@ public sealed partial class MainViewMediator
     {
         if (!GameRule.Match.IsEnabled || mMatchTimer != null)
             return;
+
         mMatchTimer = new MatchTimerTool();
         mMatchTimer.OnUpdateTime(OnMatchTimerTick);
         mMatchTimer.Start();
@@ -95,11 +99,13 @@ public sealed partial class MainViewMediator
         bool hasReward = Records.ZodiziMatchData!.IsNeedShowReward();
         view.ShowMatchRedDot(hasReward);
         view.ShowMatchText(!hasReward);
+
         if (hasReward)
         {
             view.ShowMatchTimer(false);
             return;
         }
+
         view.SetMatchText(status switch
         {
             MatchStatus.Matching => "比赛进行中",
@@ -111,13 +117,16 @@ public sealed partial class MainViewMediator
     public void CheckHangup()
     {
         bool isOn = mCheckTool.CheckHungup();
+
         // The cat that now minds the shop isn't in the room any more.
         ShowRoom();
         if (!isOn)
             return;
+
         long passed = CheckDataTool.GetHangupPassedTime();
         if (passed < 0)
             return;
+
         int hours = CheckDataTool.GetHangupPowerNumber(passed);
         int left = hours > 0 ? -1 : CheckDataTool.GetHangupLeftTime(passed, hours);
         view.ShowHangupProgress(left);
@@ -130,6 +139,7 @@ public sealed partial class MainViewMediator
         view.ShowHangupProgress(pTime);
         if (pTime > 0)
             return;
+
         mHangupTimer?.StopTimer();
         Log.Info($"hangup each complete time:{pTime}");
     }

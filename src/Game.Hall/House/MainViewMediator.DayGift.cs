@@ -21,7 +21,9 @@ public sealed partial class MainViewMediator
             ReceiveDayGift();
             return;
         }
+
         AllowNextAdvert();
+
         if (Player.usedDayGiftAd == 0)
         {
             if (ADManager.Instance.HasVideoAD(AdPlace.Daily))
@@ -29,8 +31,10 @@ public sealed partial class MainViewMediator
                 WatchDayGiftAd();
                 return;
             }
+
             Log.Info("Click DayGift No AD");
         }
+
         Popups.ShowPromptDialog("礼包每天只可以领取一次");
     }
 
@@ -60,6 +64,7 @@ public sealed partial class MainViewMediator
         string taken = Player.usedDayGiftTimestamp;
         if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken)
             return mNextDayGiftTime;
+
         var at = TimeUtil.GetTime(taken);
         mNextDayGiftTimestamp = taken;
         return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
@@ -73,6 +78,7 @@ public sealed partial class MainViewMediator
             Player.SetUsedDayGift(false);
             ClientDefineFunction.Save(Player);
         }
+
         if (!Player.IsUsedDayGift())
         {
             view.ShowDayGiftTimer(false);
@@ -80,6 +86,7 @@ public sealed partial class MainViewMediator
             view.SetDayGiftText(0, 0, 0);
             return;
         }
+
         AllowNextAdvert();
         bool hasAdvert = Player.usedDayGiftAd == 0 && ADManager.Instance.HasVideoAD(AdPlace.Daily);
         view.ShowDayGiftAd(hasAdvert);
@@ -92,6 +99,7 @@ public sealed partial class MainViewMediator
     {
         if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp))
             return;
+
         Player.usedDayGiftAd = 0;
         ClientDefineFunction.Save(Player);
     }

@@ -11,6 +11,7 @@ public sealed partial class MainViewMediator
     {
         if (!IsAtRest)
             return false;
+
         // The day is about to change, so none may be begun.
         view.DisableUIClick(true);
         EnterPopupOrder[Single_FriendHelp] = true;
@@ -27,6 +28,7 @@ public sealed partial class MainViewMediator
             yield return Lead(end => GuideManager.ShowLevelTaskGuide(thanks.thankMsg.level + 1, end));
             yield return UntilClosed(HandOutDayGift());
         }
+
         view.DisableUIClick(false);
     }
 

@@ -30,12 +30,14 @@ public sealed partial class MainViewMediator
         CheckAchievementReach();
         yield return CoroutineConst.waitForEndOfFrame;
         yield return UntilClosed(mCheckTool.CheckNewZodizi());
+
         while (FollowUps.TakeDelivered() is { } offer)
         {
             var parcel = Popups.ShowBuySuccessGiftDialog();
             parcel.InitData(offer);
             yield return UntilClosed(parcel);
         }
+
         EnterPopupOrder[Settle_After_Dialog] = false;
     }
 
@@ -57,6 +59,7 @@ public sealed partial class MainViewMediator
             guideDay = thanks.thankMsg.level + 1;
             yield return ThankAndOpenDay(thanks);
         }
+
         yield return Introduce();
         yield return Lead(end => GuideManager.ShowLevelTaskGuide(guideDay, end));
         yield return UntilClosed(HandOutDayGift());
@@ -64,6 +67,7 @@ public sealed partial class MainViewMediator
         yield return UntilGainsAreSeen();
         if (GameRule.Friend.IsEnabled)
             yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+
         yield return UntilClosed(PayHangup());
         CertificationTool.Check(CertificationTool.CheckPoint.Scene);
         if (!TellOfTools() && !TellOfFood())
@@ -129,9 +133,11 @@ public sealed partial class MainViewMediator
             yield return Lead(GuideManager.ShowBeginnerGuide);
             yield break;
         }
+
         int coins = Player.allIncome;
         if (Lead(GuideManager.ShowYardGuide3) is not { } guide)
             yield break;
+
         yield return guide;
         view.ShowCoinTipAnimation(Player.allIncome - coins, ShowGoldCoinNumber);
         CheckHangup();
@@ -146,6 +152,7 @@ public sealed partial class MainViewMediator
         bool isOver = false;
         if (!guide(End))
             return null;
+
         ShowOperateUI(false);
         return Wait.Until(() => isOver);
 
@@ -163,9 +170,11 @@ public sealed partial class MainViewMediator
         int oldCoins = Player.allIncome;
         int oldStars = Player.allStar;
         var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+
         // A tool that the player has already is given as money.
         if (kind == 1)
             NoteTool(gift);
+
         int coins = Player.allIncome - oldCoins;
         int stars = Player.allStar - oldStars;
         popup?.OnDismiss(() =>
@@ -174,6 +183,7 @@ public sealed partial class MainViewMediator
                 view.ShowCoinTipAnimation(coins, ShowGoldCoinNumber);
             if (stars > 0)
                 view.ShowStarTipAnimation(stars, ShowStarNumber);
+
             // A toy or a piece of furniture stands in the room at once.
             TakeStock();
         });
@@ -185,6 +195,7 @@ public sealed partial class MainViewMediator
         string[] tools = GameRule.ShopLevelDayGift.GiveMissedTools();
         if (tools.Length == 0)
             return null;
+
         Array.ForEach(tools, NoteTool);
         var popup = Popups.ShowMasterGameGiftDialog();
         popup.InitData(tools, Review.GiftList.Toy);
@@ -198,6 +209,7 @@ public sealed partial class MainViewMediator
         int hours = passed < 0 ? 0 : CheckDataTool.GetHangupPowerNumber(passed);
         if (hours < 1)
             return null;
+
         var popup = Popups.ShowHangUpDialog();
         popup.InitData(mHangupTimer!, hours);
         popup.OnDismiss(() =>

@@ -17,6 +17,7 @@ public sealed partial class MainViewMediator
                     CheckFriendRedDot3();
             });
         }
+
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
         CheckVIPRedDot3();
@@ -70,6 +71,7 @@ public sealed partial class MainViewMediator
     {
         if (User.userType != UserType.normal)
             BeginDay(Player.vipDailyPowerTimestamp, () => Player.vipDailyPower = 0);
+
         view.ShowVIPCardRedDot(User.userType != UserType.normal && Player.vipDailyPower == 0);
     }
 
@@ -85,6 +87,7 @@ public sealed partial class MainViewMediator
         fresh.ForEach(drink => drink.isReddot = false);
         if (fresh.Count > 0)
             ClientDefineFunction.Save(Player.bag);
+
         view.ShowShopRedDot(false);
     }
 

@@ -80,6 +80,7 @@ public sealed partial class MainViewMediator
     {
         if (CatsOfRoom() is not [var cat, ..])
             return;
+
         Click();
         Spoil(cat);
     }
@@ -92,6 +93,7 @@ public sealed partial class MainViewMediator
         {
             turnsOnRug++;
             LookAround();
+
             // Who leaves before the cat has rejoiced sees its keepsake here.
             if (popup.UnseenKeepsake.Length > 0)
                 Popups.ShowPickupCollectionDialog().SetData(popup.UnseenKeepsake);
@@ -118,6 +120,7 @@ public sealed partial class MainViewMediator
         ShowRoom();
         foreach (var possession in Possessions)
             GameRule.Task.CheckAchievementReach_NoCount(possession);
+
         CheckTaskRedDot3();
         CheckPullPanelRedDot3();
     }
@@ -130,9 +133,11 @@ public sealed partial class MainViewMediator
     {
         if (Records.YardGround is not { } ground)
             return;
+
         var missing = toys.Except(ground.groundToys.Select(toy => toy.id)).ToList();
         if (missing.Count == 0)
             return;
+
         ground.groundToys.AddRange(missing.Select(name => new Store.GroundToyInfo { id = name }));
         Records.SaveYardGroundData();
     }

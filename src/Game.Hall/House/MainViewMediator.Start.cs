@@ -16,6 +16,7 @@ public sealed partial class MainViewMediator
         // Before the cats eat, which may bring them to new levels.
         ClientDefineFunction.CreditPastLevels(Player);
         yield return InTurn(BindTopButtons, BindButtons, BindPanel, BindRoom, StartPower, StartTimers, StartHangup, ShowProgress);
+
         // A level that ends after midnight counts for the new day's tasks and popularity, so the day begins before its result is handled.
         GameRule.Task.CheckDailyTask();
         CheckTakeout();
@@ -33,6 +34,7 @@ public sealed partial class MainViewMediator
         GuideManager.ShowBeginnerGuideUI(User.sex >= 0);
         if (User.sex >= 0)
             return;
+
         Popups.ShowSelectMasterDialog().OnDismiss(() =>
         {
             ResqusetTool.Instance.RequestFriends2(null);
@@ -82,6 +84,7 @@ public sealed partial class MainViewMediator
         view.AddClick_HungupCat(OnClick_Hungup);
         view.AddClick_VipCard(OnClick_Vip);
         view.AddClick_Takeout(OnClick_Takeout);
+
         foreach (var (button, day) in new[]
                  {
                      ("btn_friend", FRIEND_ENABLE_DAY), ("btn_ranking", FRIEND_ENABLE_DAY),
@@ -128,11 +131,13 @@ public sealed partial class MainViewMediator
     {
         mHangupTimer = new HangupTimerTool();
         mHangupTimer.OnTick(UpdateHangupProgress);
+
         if (!new KcTool().ShowKcAnimator())
         {
             StartNewGame();
             return;
         }
+
         view.ShowCanvasUI(false);
         GuideManager.ShowBeginnerGuideUI(false);
     }

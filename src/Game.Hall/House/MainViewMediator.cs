@@ -91,6 +91,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         if (Player.power >= needed)
             return true;
+
         Send(MSG_KEY_SHOW_DIALOG_POWER);
         return false;
     }
@@ -102,6 +103,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         mGamePlayTool = new GamePlayTool(this);
         mCheatTool = new CheatTool(view);
         mWordTool = new ShopAssistantWordTool(view);
+
         // The back key works only when the house is set up.
         WinTool.enableEsc = false;
     }
@@ -216,6 +218,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
         {
             case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP:
                 CheckPullPanelRedDot3();
+
                 // A running guide would hide the notices, and they would hide the title of a day's result. So they wait until it is closed.
                 if (ResolutionManager.GetGuideCanvas() == null && isResultSeen)
                     GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
@@ -233,11 +236,13 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         if (action != (int)Broadcast.Action.Input_Escape || view.ClosePulledPanel())
             return false;
+
         if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
         {
             SysConfig.Jc_Help.QuitGame();
             return true;
         }
+
         var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, true);
         question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
         question.OnRightButtonClick(question.Dismiss);

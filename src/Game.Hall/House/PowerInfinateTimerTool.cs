@@ -17,6 +17,7 @@ public sealed class PowerInfinateTimerTool : TimerTool
     {
         if (isStarted)
             return;
+
         mCallUpdatePower = pTick;
         StartTimer(Left, thisUpdate: true);
     }

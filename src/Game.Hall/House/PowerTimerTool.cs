@@ -91,15 +91,19 @@ public sealed class PowerTimerTool : TimerTool
             // While power is full or endless, time gives no points, and isn't made up for later either.
             if (state == UserPowerState.Normal_Max && PowerTime != (int)state)
                 Reference = GameRule.Time.currentStamp;
+
             tickCount = Interval;
         }
+
         if (state == UserPowerState.Normal && PowerTime < 0)
             Reference = GameRule.Time.currentStamp;
+
         PowerTime = state == UserPowerState.Normal ? tickCount : (int)state;
         mCallUpdatePower?.Invoke(PowerTime);
         var listeners = Listeners.Value;
         for (int i = listeners.Count - 1; i >= 0; i--)
             listeners[i](PowerTime);
+
         ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
@@ -107,6 +111,7 @@ public sealed class PowerTimerTool : TimerTool
     {
         Log.Info($"-- Power OnPausePassed-- TimerCount:{tickCount}");
         tickCount = CheckOfflinePower();
+
         // Other countdowns read it before the next second.
         ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
@@ -116,18 +121,22 @@ public sealed class PowerTimerTool : TimerTool
     {
         long now = GameRule.Time.current, passed = now - Cell.Long(Reference);
         Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{Reference} passedTime:{passed}");
+
         if (passed < 1)
         {
             Reference = $"{now}";
             return Interval;
         }
+
         if (passed <= Interval)
             return Interval - (int)passed;
+
         var (points, rest) = Math.DivRem(passed, Interval);
         if (Player.infinateBeginTimestamp.Length > 0)
             Player.infinateOfflineTimeLength += (int)points * Interval;
         else
             ClientDefineFunction.AddPower(Player, (int)Math.Min(points, Most), autosave: false);
+
         ClientDefineFunction.Save(Player);
         Reference = $"{now - rest}";
         Log.Info($"leftPassedTime:{rest}");
@@ -144,13 +153,16 @@ public sealed class PowerTimerTool : TimerTool
                 StayFull(Player.infinateTimeLength - (int)used + 1);
                 return UserPowerState.Infinate;
             }
+
             if (used < 0)
                 Log.Error("Error:infinate time  < 0");
             else
                 PayEndlessTime();
+
             InfinatePowerTime = 0;
             EndEndlessTime();
         }
+
         return Player.power == Most ? UserPowerState.Normal_Max : UserPowerState.Normal;
     }
 
@@ -160,6 +172,7 @@ public sealed class PowerTimerTool : TimerTool
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_TIME_POWER_INFINATE, left);
         if (Player.power == Most)
             return;
+
         Player.power = Most;
         ClientDefineFunction.Save(Player);
     }

@@ -47,6 +47,7 @@ public sealed class ShopAssistantWordTool
         Clear();
         if (mParentRoot.Alive() is not { } root)
             return false;
+
         Say(word, root);
         return true;
     }
@@ -75,6 +76,7 @@ public sealed class ShopAssistantWordTool
             DialogueScrollTool.SetSingleFitableWidth(line, one);
         else
             two.Write("text", word);
+
         one.ActiveSelf = isShort;
         two.ActiveSelf = !isShort;
         ShowAnimate(isShort ? one : two);

@@ -36,6 +36,7 @@ namespace Review
         {
             if (tab is < 0 or > TeachTab)
                 return;
+
             challengPanel.Object.ActiveSelf = tab != TeachTab;
             teachPanel.Object.ActiveSelf = tab == TeachTab;
             Object.Need<Toggle>("buttonPanel/challengButton").SetQuietly(tab != TeachTab);
@@ -66,6 +67,7 @@ namespace Review
         {
             if (areListsFree || ResolutionManager.GetGuideCanvas() != null)
                 return;
+
             areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
             challengPanel.ScrollTo(new(0, Logged(nameof(Global.g_unlock_zodizi_position), Global.g_unlock_zodizi_position)));
             teachPanel.ScrollTo(new(0, Logged(nameof(Global.g_teach_position), Global.g_teach_position)));
@@ -96,6 +98,7 @@ namespace Review
                     row.Get<ChallengItemController>()!.InitData(drink.id);
                     return;
                 }
+
                 reached.InitData(drink.id, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
                 reached.SetScrollRectVertical(() =>
                     Global.g_unlock_zodizi_position = Logged(nameof(Global.g_unlock_zodizi_position), challengPanel.Scrolled.Y));
@@ -112,6 +115,7 @@ namespace Review
         private void WelcomeCats()
         {
             ShowCats();
+
             // Some lessons ask for a cat.
             teachPanel.Refresh();
         }

@@ -35,6 +35,7 @@ public sealed partial class DialogManager
         var named = World.FindAll<ModalFrame>().Where(frame => frame.Name == name && frame.Content?.Get<Zodizi.BaseDialog>() == null);
         if (named.MinBy(frame => frame.IsClosing) is not { } closed)
             return;
+
         closed.Close();
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
     }
@@ -45,9 +46,11 @@ public sealed partial class DialogManager
     {
         if (under.GetAbove<Canvas>() == null)
             MakeCanvas(under);
+
         var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
         if (template.Get<T>() == null)
             throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+
         var frame = ModalFrame.Make(under, template.Clone(under));
         frame.Object.Name = name;
         frame.Object.Tag = PopupTag;

@@ -36,6 +36,7 @@ internal static class FailureReport
         };
         if (cat != "0" && session.LevelRow is { } row)
             Advise(info, row);
+
         return info;
     }
 

@@ -29,8 +29,10 @@ public sealed partial class GameController
         {
             ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(type));
         }
+
         if (onlyArchiving)
             return;
+
         ZRK_Files.DeleteFile(LevelFiles.FailedLevels);
         ZRK_Files.DeleteFile(LevelFiles.Customers);
         ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionSkillFinished_File);
@@ -49,6 +51,7 @@ public sealed partial class GameController
             IsPlayByArchiving = true;
             return left.day;
         }
+
         DeleteArchiving(sync: true);
         InitArchiving();
         return left?.day ?? 0;
@@ -72,6 +75,7 @@ public sealed partial class GameController
     {
         if (Phase.IsDecided || GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
             return;
+
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
         if (isAll || part == ArchivingEnum.Map)
@@ -84,6 +88,7 @@ public sealed partial class GameController
             archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
         if (part == ArchivingEnum.ShownedAD)
             archive.shownedAD = 1;
+
         archive.gameTime = PlayGameTime;
         archive.day = level;
     }
@@ -119,6 +124,7 @@ public sealed partial class GameController
     {
         if (level <= 0)
             return;
+
         // The level played last may be of another kind. Its archive stays.
         gameType = GameTypeEnum.NormalLevel;
         DeleteArchiving(sync: true);

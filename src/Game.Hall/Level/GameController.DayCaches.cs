@@ -48,6 +48,7 @@ public sealed partial class GameController
             PassDay(cache);
             TakeIncome(cache, extra: 0);
         }
+
         Caches.SaveDayResult(cache);
     }
 
@@ -61,8 +62,10 @@ public sealed partial class GameController
             if (!IsFailedLevel(level, 2))
                 GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
+
         if (state is GameStateEnum.Win or GameStateEnum.Failed)
             MarkDrink(state == GameStateEnum.Win);
+
         Caches.SaveZodiziDayResult(cache);
     }
 
@@ -86,6 +89,7 @@ public sealed partial class GameController
                 failedCause = BadDrink;
             }
         }
+
         Caches.SaveMasterDayResult(cache);
     }
 
@@ -98,6 +102,7 @@ public sealed partial class GameController
             TakeIncome(cache, ThanksForHelp);
             AddPower();
         }
+
         Caches.SaveHelpDayResult(cache);
     }
 
@@ -117,6 +122,7 @@ public sealed partial class GameController
             };
             cache.dayIncome = Math.Max(results.income - results.cost, 0);
         }
+
         Caches.SaveTakeoutResult(cache);
     }
 
@@ -125,6 +131,7 @@ public sealed partial class GameController
         var cache = Begin(Caches.DayResult_Advanced, state);
         if (state == GameStateEnum.Win)
             StayOnDay(cache);
+
         Caches.SaveAdvancedDayResult(cache);
     }
 
@@ -145,6 +152,7 @@ public sealed partial class GameController
                 score = Rule.GameMatchScore(customers.Sum(customer => customer.leftStep))
             };
         }
+
         Caches.SaveMatchDayResult(cache);
     }
 
@@ -152,6 +160,7 @@ public sealed partial class GameController
     {
         var cache = last ?? new DayCache();
         cache.usedTime = g_archiving?.gameTime ?? 0;
+
         // This field counts the stars that the house has paid for the result: none yet.
         cache.star = 0;
         if (state != GameStateEnum.Win)
@@ -159,6 +168,7 @@ public sealed partial class GameController
             cache.gameover_state = state == GameStateEnum.Failed ? Lost : NotDecided;
             cache.day = level;
         }
+
         return cache;
     }
 
@@ -175,6 +185,7 @@ public sealed partial class GameController
             learned.isLastFailed = false;
             learned.isNew = false;
         }
+
         ClientDefineFunction.Save(Player.bag);
     }
 

@@ -38,9 +38,11 @@ public sealed partial class GameController
     {
         if (!Phase.Decide(isWon: true))
             return;
+
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Win);
         SaveCustomerData(sync: true);
+
         // A challenge that was played to its end can still have missed the score it asks for.
         if (failedCause != NoCause)
             BookFailure();
@@ -50,6 +52,7 @@ public sealed partial class GameController
             if (GameRule.Friend.IsEnabled)
                 ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
         }
+
         SaveGameOverData2Server(failedCause);
         DeleteArchiving(sync: false);
     }
@@ -62,6 +65,7 @@ public sealed partial class GameController
         FadeMusic();
         GameCanvasController.Instance.OnExitGame();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
+
         if (ShowGameWinInformation)
             GameCanvasController.Instance.OnSettingButtonClicked();
         else
@@ -91,14 +95,17 @@ public sealed partial class GameController
     {
         if (GetGameState() is not (GameStateEnum.Playing or GameStateEnum.Cooking))
             return;
+
         Log.Info("Game Over");
         failedCause = failedInfo;
         FailedGame();
+
         // Until the report covers the board, an item in hand could still be used, and would be wasted.
         PropertyController.Instance.PutBack();
         FadeMusic();
         if (ShowGameWinInformation)
             GameCanvasController.Instance.OnSettingButtonClicked();
+
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
 
@@ -117,6 +124,7 @@ public sealed partial class GameController
     {
         if (!Phase.Decide(isWon: false))
             return;
+
         StopPlayGameTimer();
         SaveDayCache(GameStateEnum.Failed);
         BookFailure();
@@ -140,16 +148,20 @@ public sealed partial class GameController
     {
         if (!Phase.CanRestart)
             return;
+
         StopRoutines();
         LeaveFailedLevel();
         if (failedCause == NoCause)
             failedCause = Restarted;
+
         FailedGame();
+
         if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfLevel)
         {
             ReturnToHouse();
             return;
         }
+
         // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
         DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);

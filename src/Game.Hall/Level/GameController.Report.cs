@@ -13,6 +13,7 @@ public sealed partial class GameController
     {
         if (!SysConfig.NetOn || gameType is GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel)
             return;
+
         Log.Info($"SaveGameOverData2Server {ResourceManager.Instance.UserData?.userId}");
         HttpManager.Instance.Request_ReportCheckpoints(Report(info), reply => Log.Info($"Level report: {reply}"),
             failure => Log.Info($"The level report did not arrive: {failure}"));

@@ -18,6 +18,7 @@ public sealed partial class GameController
     {
         if (g_archiving == null)
             return;
+
         var results = g_archiving.winResults ??= new();
         results.income = Text(income);
         results.cost = Text(cost);
@@ -51,6 +52,7 @@ public sealed partial class GameController
             string id = visitor.visitorInfo?.customerId ?? "";
             Put(all, new CustomerData { customerId = id, likeValue = visitor.like }, other => other.customerId == id);
         }
+
         LevelFiles.Write(LevelFiles.Customers, all);
     }
 
@@ -63,6 +65,7 @@ public sealed partial class GameController
             all.Add(new Level4TipHelp { level = level });
         if (reducePower)
             known.ForEach(entry => entry.isTiped = 1);
+
         LevelFiles.Write(LevelFiles.FailedLevels, all);
     }
 
@@ -75,11 +78,13 @@ public sealed partial class GameController
     {
         if (gameType != GameTypeEnum.GameAdvancedLevel)
             return;
+
         var all = AdvancedLevels;
         if (all.Find(entry => entry.level == level) is { } found)
             found.winIndex = Math.Max(found.winIndex, visitOrder);
         else
             all.Add(new AdvanceGameLevel { level = level, winIndex = visitOrder });
+
         LevelFiles.Write(LevelFiles.AdvancedLevels, all);
     }
 

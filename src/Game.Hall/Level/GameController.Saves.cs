@@ -15,6 +15,7 @@ public sealed partial class GameController
     {
         if (userId == RecordTool.TestPlayer)
             return;
+
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(
             SaveCopy.Ask(userId, code, nonce), reply => done(TakeSave(reply, nonce)), error => done(error));
@@ -42,6 +43,7 @@ public sealed partial class GameController
             return "NULL";
         if (state.Contains("ERR"))
             return "ERR";
+
         return JsonText.Read<HttpEntity.GameDataBean>(reply) is { } save && save.sign == HttpEntity.Regular.Instance.SignRecord(nonce)
             && RecordTool.Accept(save, keepsOthers: true) ? "OK" : "NULL";
     }

@@ -65,6 +65,7 @@ public sealed partial class GameController : SingletonMono<GameController>
         helpInfo = null;
         LoadArchiving();
         StartPlayGameTimer();
+
         // The hall reads the level's result here, and must not find that of the last level.
         SaveDayCache(GameStateEnum.None);
     }

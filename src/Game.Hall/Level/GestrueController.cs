@@ -73,6 +73,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
     {
         if (IsExistDialogPopup())
             return;
+
         if (taps > 1)
         {
             listeners.Value.MultiTap?.Invoke(at);
@@ -92,6 +93,7 @@ public sealed class GestrueController : SingletonMonoScene<GestrueController>
     {
         if (IsExistDialogPopup())
             return;
+
         switch (phase)
         {
             case DragPhase.Began:

@@ -58,6 +58,7 @@ internal sealed class LevelOfScene : IBoardLevel
     {
         if (isMove)
             Session.SaveArchiving(ArchivingEnum.GameVisitor);
+
         Session.SaveArchiving(ArchivingEnum.Map);
         Session.SaveArchiving(ArchivingEnum.Cat);
         Session.SaveArchiving2Config(false);

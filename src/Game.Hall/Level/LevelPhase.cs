@@ -47,6 +47,7 @@ public sealed class LevelPhase
     {
         if (IsDecided || (isWon && HasLeft))
             return false;
+
         State = isWon ? Win : Failed;
         return true;
     }
@@ -56,6 +57,7 @@ public sealed class LevelPhase
     {
         if (State != Win || isWinShown)
             return false;
+
         return isWinShown = true;
     }
 
@@ -64,6 +66,7 @@ public sealed class LevelPhase
     {
         if (HasLeft)
             return false;
+
         HasLeft = true;
         return true;
     }

@@ -52,6 +52,7 @@ public abstract class ListDataSource<T> : Component where T : class
     {
         if (!mIsWaittingRefreshData || (mDataRefreshLeftTime -= World.Time.Delta) > 0)
             return;
+
         mIsWaittingRefreshData = false;
         mOnRefreshFinished?.Invoke();
     }

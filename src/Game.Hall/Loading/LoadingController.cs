@@ -23,6 +23,7 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
     {
         if (async == null)
             return;
+
         // A scene that is completely read stays at 90 percent until it is shown.
         int Cur = (int)MathF.Round(async.Progress * Full) is var loaded && loaded == Read ? Full : loaded;
         if (Progress == Full)
@@ -43,6 +44,7 @@ public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController
         string name = GameManager.Instance.CurrentSceneName;
         if (name == SceneName)
             yield break;
+
         async = World.Scenes.Load(name);
         async.HoldActivation = true;
     }

@@ -41,6 +41,7 @@ public sealed class LoadingSceneScript : Component
         var scenes = World.Current.Scenes;
         if (scenes.Get(SceneName) != null)
             return;
+
         var played = scenes.Active;
         scenes.LoadNow(SceneName, additive: true);
         scenes.Activate(played);
@@ -66,6 +67,7 @@ public sealed class LoadingSceneScript : Component
         // During a change of scenes there is no scene to go back to.
         if (isSwitching)
             return;
+
         switch (message)
         {
             case (MSG_KEY_SHOW, var time):
@@ -84,6 +86,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.ActiveSelf = camera.Object.ActiveSelf = true;
         shownUntil = TimeHelper.realtimeSinceStartup + (waitTime > 0 ? waitTime : UsualTime);
+
         // Made anew each time, as the back key goes to the window that was opened last.
         backKeyGuard ??= loading.Object.Parent!.Add<LoadingProgressUI>();
         loading.show();
@@ -106,11 +109,14 @@ public sealed class LoadingSceneScript : Component
             World.Report($"There is no scene \"{name}\" to switch to");
             return;
         }
+
         if (!Object.ActiveSelf)
             Show(UsualTime);
+
         isSwitching = true;
         WinTool.AreHidden = true;
         camera.Depth = OverAll;
+
         // Set at once, before the scene is loaded: a level's clock stops for good when it finds another scene's name here.
         GameManager.Instance.CurrentSceneName = name;
         Run(Switch(name));
@@ -120,14 +126,17 @@ public sealed class LoadingSceneScript : Component
     {
         // The caller belongs to the scene that is unloaded now, and has to finish first.
         yield return null;
+
         // The canvas of the forms isn't unloaded with the scene. Without this, the old forms would lie over the new scene.
         QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
+
         // Only this screen is drawn now. Its images have to be there before the next scene comes: the images of that scene go first, and
         // the game stands still while it is read. The sleeping cat would be missing for nearly as long as the screen is shown.
         for (int i = 0; i < TicksToDraw; i++)
             yield return null;
+
         var load = VantorFunction.LoadSceneAsync(name, additive: true);
         yield return load;
         var scene = load.Scene!;

@@ -20,8 +20,10 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
             _gameScene_success_fade_trans = _gameScene_success_move_trans.Need("img_shadow");
             RunWave(_gameScene_success_move_trans.Need("Wave"));
         }
+
         if (_gameScene_success_move_trans.Alive() is not { } ground)
             return;
+
         Vector3 shown = Vector3.Zero, hidden = new(0, -World.Screen.Y, 0);
         var end = ground.Get<AnimationGameObjectScript>() ?? ground.Add<AnimationGameObjectScript>();
         end.OnAnimEnd(show ? () => Stay(ground, pCatId, pCallAnimComplete) : ResolutionManager.DeleteSwitchUI);
@@ -47,6 +49,7 @@ public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
             piece.LocalPosition = new Vector3(-WaveWidth * i, 0, 0);
             VantorFunction.ResetAllLayer(piece, wave.Layer);
         }
+
         wave.MoveXTo(WaveWidth * screens, _GameScene_Success_Wave_Time).From(0).Ease(Ease.Linear).Loop();
     }
 

@@ -26,9 +26,11 @@ internal sealed class FollowUps
     {
         if (GameRule.Friend.IsEnabled)
             yield return Ask(go => Server.RequestFriends2(_ => go()));
+
         // Letters are put into the mailbox of the hub, which may not have been read yet.
         if (ProxyCollection.emailProxy.data == null)
             ProxyCollection.emailProxy.Load();
+
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
@@ -43,6 +45,7 @@ internal sealed class FollowUps
             if (isRanked)
                 MatchTimerTool.CheckMatchRewardStateByRank();
         }
+
         yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
         yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
         yield return Ask(go => Server.RequestMatchRankReward(() => go()));
@@ -81,6 +84,7 @@ internal sealed class FollowUps
     {
         foreach (var order in Orders.orderList.ToArray())
             yield return Settle(order);
+
         Records.SaveOrderData();
     }
 
@@ -91,6 +95,7 @@ internal sealed class FollowUps
             Complete(order.id);
             yield break;
         }
+
         if (order.status is not (OrderInfo.Opened or OrderInfo.Paid)
             || !HttpManager.TryRead<OrderBean>(order.beanJson, out var bean)
             || !HttpManager.TryRead<ShopGiftData>(order.shopGiftDataJson, out var offer))
@@ -98,8 +103,10 @@ internal sealed class FollowUps
             Log.Error($"The order {order.id} cannot be read");
             yield break;
         }
+
         string? refusal = null;
         yield return PurchaseManager.VerifyOrder(bean, _ => { }, reason => refusal = reason);
+
         if (refusal == null)
         {
             Deliver(order.id, offer!);

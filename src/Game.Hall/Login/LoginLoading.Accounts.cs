@@ -22,6 +22,7 @@ public sealed partial class LoginLoading
             Run(SendPlayerLoginRequest(pLoadingUI));
             return;
         }
+
         RequestManager.Get().Get<LogonIF>()!.GetQQLoginInfo(answer =>
         {
             if (answer.Contains("ERR", StringComparison.Ordinal) || JsonText.ReadTree(answer) is not { Kind: JsonKind.Object } profile)
@@ -29,6 +30,7 @@ public sealed partial class LoginLoading
                 Refuse(pLoadingUI, "授权失败: " + answer);
                 return;
             }
+
             HttpManager.Instance.Request_QQGetUserID(
                 profile,
                 User.userId,
@@ -57,6 +59,7 @@ public sealed partial class LoginLoading
     {
         yield return null;
         SharedAccount.TakeFromHub(User);
+
         if (User.userId.Length == 0)
         {
             var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
@@ -65,6 +68,7 @@ public sealed partial class LoginLoading
             if (!TakeRegistration(pLoadingUI, request))
                 yield break;
         }
+
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_Userlogin(
             DescribeLogin(cnonce, AppInfo.GetChannel()),
@@ -93,13 +97,16 @@ public sealed partial class LoginLoading
             Refuse(pLoadingUI, "未连接到服务器，请检查您的网络");
             return false;
         }
+
         if (!answer.IsSuccess)
             return true;
+
         if (answer.Text == "0")
         {
             Refuse(pLoadingUI, "注册新游戏失败，请检查您的网络");
             return false;
         }
+
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
         string uid = TextOf(reply, "UID");
         if (uid is not ("" or "0"))
@@ -107,10 +114,12 @@ public sealed partial class LoginLoading
             KeepAccount(uid, TextOf(reply, "TIME"));
             return true;
         }
+
         if (TextOf(reply, "STE") == "UPGRADE")
             ServerCommands.AskForUpgrade(MustUpgrade, TextOf(reply, "URL"));
         else
             Refuse(pLoadingUI, "注册游戏失败，请检查您的网络");
+
         return false;
     }
 
@@ -151,22 +160,27 @@ public sealed partial class LoginLoading
         Log.Info("--SendWXLoginRequest--");
         yield return null;
         SharedAccount.TakeFromHub(User);
+
         if (User.userId.Length > 0)
         {
             Run(SendPlayerLoginRequest(pLoadingUI));
             yield break;
         }
+
         var device = HttpEntity.GameUserBean.OfThisDevice();
+
         // The login screen has just stored it in the hub's record.
         device.openid = ProxyCollection.userProxy.data!.login_openid;
         var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "index/Guser/wxGameuser.html", ObjectJson.Write(device));
         while (!request.IsOver)
             yield return Wait.Seconds(PollSeconds);
+
         if (FindFault(request, out string uid, out string time) is { } fault)
         {
             Refuse(pLoadingUI, fault);
             yield break;
         }
+
         KeepAccount(uid, time);
         Run(SendPlayerLoginRequest(pLoadingUI));
     }
@@ -179,9 +193,11 @@ public sealed partial class LoginLoading
             return $"注册失败: {request.State}";
         if (answer.StatusCode != 200)
             return "注册失败(网络不可用)";
+
         var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
         if (reply == null || TextOf(reply, "STE") == "ERR")
             return "注册失败(数据异常)";
+
         uid = TextOf(reply, "UID");
         time = TextOf(reply, "TIME");
         return uid is "" or "0" ? "注册失败(ID不可用)" : null;
@@ -233,6 +249,7 @@ public sealed partial class LoginLoading
                     Refuse(pLoadingUI, ChannelCommon.GetSyncArchiveFailedText());
                     return;
                 }
+
                 SharedAccount.ReadAnew();
                 KeepProfile(profile);
                 User.login_openid = TextOf(profile, "openid");

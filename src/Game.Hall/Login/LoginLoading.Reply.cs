@@ -27,6 +27,7 @@ public sealed partial class LoginLoading
         yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
         if (isHeard)
             yield break;
+
         var popup = DialogManager.Instance.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
         yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
     }
@@ -37,9 +38,11 @@ public sealed partial class LoginLoading
         var reply = JsonText.ReadTree(successResult);
         if (!IsGenuine(pLoadingUI, reply, strUID, cnonce))
             yield break;
+
         SharedAccount.SyncTime(TextOf(reply, "TIME"));
         yield return new LoginTool().LoadResourceInSteps();
         yield return CatchUp();
+
         if (User.userId == TestPlayer)
             pLoadingUI.SwitchScene();
         else if (TextOf(reply, "CODE") is { Length: > 0 } command)
@@ -53,6 +56,7 @@ public sealed partial class LoginLoading
         string state = TextOf(reply, "STE");
         if (state == "OK" && TextOf(reply, "SIN") == HttpEntity.Regular.Instance.SignLogin(strUID, cnonce))
             return true;
+
         Refuse(pLoadingUI, $"登录失败(CODE: {state})");
         return false;
     }
@@ -61,6 +65,7 @@ public sealed partial class LoginLoading
     {
         if (User.accountStatus == 0)
             return false;
+
         Refuse(pLoadingUI, $"账号已被锁定(CODE: {User.accountStatus})");
         return true;
     }
@@ -80,6 +85,7 @@ public sealed partial class LoginLoading
                 pLoadingUI.SwitchScene();
                 return;
             }
+
             if (state == "SYNC" && ChannelCommon.FindSaveTime(reply) is { } saveTime)
                 OfferServerSave(pLoadingUI, saveTime);
             else

@@ -30,6 +30,7 @@ public sealed partial class LoginLoading
         // Without a connection the request would only tell the player of a broken network.
         if (ServerEngine.Instance.PeerFactory == null)
             return;
+
         HttpManager.Instance.SendRequest_KillTest<ClientKillResult>(
             new ClientKillBean { version = "v1" },
             reply =>
@@ -59,6 +60,7 @@ public sealed partial class LoginLoading
         long now = TimeUtil.GetTimeStampNow();
         if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest)
             return;
+
         User.phoneTimestamp = now.ToString(CultureInfo.InvariantCulture);
         Records.SaveUserData();
     }
@@ -75,6 +77,7 @@ public sealed partial class LoginLoading
             Run(EnterHouse(pLoadingUI));
             return;
         }
+
         HttpManager.Instance.SendRequest_Login<LoginResult>(
             new LoginBean { username = "xx", password = "xx", type = 2 },
             reply =>
@@ -107,6 +110,7 @@ public sealed partial class LoginLoading
     {
         if (Records.PhoneData!.serverTimestamp.Length == 0)
             SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
+
         yield return EnterHouse(pLoadingUI);
     }
 

@@ -26,6 +26,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     {
         var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnConfirmButtonClick(() => Open(popup, address));
+
         // The text is written to fit in one line.
         popup.description.Wrap = false;
     }
@@ -36,6 +37,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         string[] parts = cmd.Split('@', 2);
         if (parts.Length < 2 || !cmd.Contains(']'))
             return Enter();
+
         string orders = parts[1];
         return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
     }
@@ -88,21 +90,25 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
             HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
         while (!request.IsOver)
             yield return Wait.Seconds(0.1f);
+
         if (request.Response is not { } answer)
         {
             refuse(loading, "登录失败");
             yield break;
         }
+
         if (answer.IsSuccess)
         {
             var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
             time = reply?["TIME"]?.AsText() ?? "";
+
             if (reply?["STE"]?.AsText() is not "OK" and var state)
             {
                 Fail(state ?? "");
                 yield break;
             }
         }
+
         if (orders.Contains($"[{Recover}#"))
             FetchArchive(orders, isRollback: false);
         else if (orders.Contains($"[{Rollback}#"))
@@ -149,6 +155,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
                 SharedAccount.CountUploads(
                     Math.Max(hall, User.record_number), Math.Max(hub, ProxyCollection.userProxy.data!.record_number));
             }
+
             SharedAccount.SyncTime(time);
             yield return FollowUps.LoadReplacedSave();
             loading.SwitchScene();
@@ -173,8 +180,10 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         {
             Log.Error("The server's command cannot be carried out", fault);
         }
+
         if (LoginLoading.IsLocked(loading))
             yield break;
+
         SharedAccount.SyncTime(time);
         yield return Enter();
     }
@@ -184,6 +193,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         if (order.StartsWith("VAL#", StringComparison.Ordinal))
         {
             ResourceManager.ModifyLocalData(order);
+
             // Records that were read before would overwrite the new files, as grants write all of these.
             SharedAccount.ReadAnew();
             Records.ForgetTaskData();

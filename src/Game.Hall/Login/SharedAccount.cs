@@ -20,10 +20,12 @@ internal static class SharedAccount
     {
         if (Hub.data is not { } account)
             return;
+
         if (account.userId.Length > 0)
             user.userId = account.userId;
         if (user.registryTimestamp.Length == 0)
             user.registryTimestamp = account.registryTimestamp;
+
         // Guests choose their name in the hub, at any time. Others keep the one that they have brought from their account.
         bool isNamedInHub = user.nickname.Length == 0 || user.login_type == (int)LoginType.GUEST;
         if (isNamedInHub && account.nickname.Length > 0)
@@ -35,10 +37,12 @@ internal static class SharedAccount
     {
         if (Hub.data is not { userId.Length: 0 } account || user.userId.Length == 0)
             return;
+
         account.userId = user.userId;
         account.registryTimestamp = user.registryTimestamp;
         if (account.nickname.Length == 0)
             account.nickname = user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId;
+
         Hub.Save();
     }
 
@@ -81,9 +85,11 @@ internal static class SharedAccount
     {
         string now = GameRule.Time.currentStamp;
         Logon.LoadPresetResource();
+
         // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
         if (ProxyCollection.emailProxy.data != null)
             ProxyCollection.emailProxy.Load();
+
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();
         Hall.LoadPhoneData();

@@ -25,11 +25,14 @@ public static partial class ClientDefineFunction
     {
         if (Util.GetListDataById(id, record.emails) is not { isUsed: false } mail)
             return false;
+
         if (mail.type == EmailType.Reward)
             _GetEmailReward(mail);
+
         mail.isUsed = true;
         if (autosave)
             ResourceManager.Instance.SaveSystemMessageData();
+
         return true;
     }
 

@@ -22,6 +22,7 @@ public sealed class MailController : Zodizi.BaseDialog
         Record.emailReddot.Clear();
         ClientDefineFunction.Save(Record);
         AddMailList();
+
         // Letters from the server are put into the hub's mailbox.
         ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
     }
@@ -30,18 +31,21 @@ public sealed class MailController : Zodizi.BaseDialog
     public static void DeliverDueEmails()
     {
         var records = ResourceManager.Instance;
+
         // A letter whose time is over was removed from the record. Delivered again, it would pay again.
         var due = records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas.FindAll(mail =>
             mail.beginDay <= records.PlayerData!.day_progress && !ClientDefineFunction.IsEmailOver(mail)
                 && Util.GetListDataById(mail.id, Record.emails) == null);
         if (due.Count == 0)
             return;
+
         foreach (var mail in due)
         {
             mail.timestamp = KVX.Rule.Time.currentStamp;
             Record.emails.Add(mail);
             Record.emailReddot.Add(mail.id);
         }
+
         ClientDefineFunction.Save(Record);
     }
 

@@ -66,6 +66,7 @@ namespace Review
         {
             if (!ClientDefineFunction.UseEmail(MailController.Record, mail.id, autosave: true))
                 return;
+
             if (OnlyReward is { } reward)
             {
                 DialogManager.Instance.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
@@ -74,6 +75,7 @@ namespace Review
             {
                 DialogManager.Instance.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
             }
+
             mCallRefresh?.Invoke();
         }
     }

@@ -57,6 +57,7 @@ namespace Review
             Light(Ladder.beforeChange_passedCount - 1, isAnimated: true);
             if (Ladder.passedCount > 0)
                 return;
+
             After(BeforeNextLevel, () =>
             {
                 SetGrade(Ladder.grade, Ladder.level);
@@ -107,6 +108,7 @@ namespace Review
             SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
             if (nutShowType == NutShowType.AllAnim)
                 Run(LightOneByOne());
+
             int lit = nutShowType switch
             {
                 NutShowType.AllNormal => Ladder.passedCount,
@@ -136,6 +138,7 @@ namespace Review
                 grade = MasterChallengeGrade.Uncommon;
                 level = 1;
             }
+
             Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
             Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
             Bottom.Write("lvl/num", LEVEL_NUM[level]);
@@ -159,9 +162,11 @@ namespace Review
         {
             if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark)
                 return;
+
             mark.ActiveSelf = true;
             if (!isAnimated)
                 return;
+
             mark.LocalScale = Vector3.Zero;
             mark.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
         }
@@ -182,6 +187,7 @@ namespace Review
                 row.Need("Condition/lock").ActiveSelf = !isMet;
                 row.Find("btn_adopt")?.ActiveSelf = !isMet;
             }
+
             if (isOpen)
                 Offer(next!);
         }
@@ -200,6 +206,7 @@ namespace Review
         {
             if (!MainViewMediator.CheckPower(GameController.PowerOf(GameTypeEnum.ChallengeLevel)))
                 return;
+
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -16,6 +16,7 @@ public sealed class MatchCountdown : Component
         string digits = $"{seconds / 3600:00}{seconds / 60 % 60:00}{seconds % 60:00}";
         for (int i = 0; i < Digits.Length; i++)
             Object.Need<Text>(Digits[i]).Text = $"{digits[i]}";
+
         Object.Need("status_freetime").ActiveSelf = status == MatchStatus.FreeTime;
         Object.Need("status_endcache").ActiveSelf = status == MatchStatus.EndCache;
         Object.Need<Text>("label").Text = status switch

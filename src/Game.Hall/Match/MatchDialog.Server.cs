@@ -48,8 +48,10 @@ public sealed partial class MatchDialog
                     isDone = isSent;
                     answered();
                 }));
+
             if (!isDone)
                 yield break;
+
             Record.scoreHistorys.Remove(score);
             Save();
         }
@@ -70,6 +72,7 @@ public sealed partial class MatchDialog
         yield return UploadMatchScore();
         if (getReward && Record.matchStatus == MatchStatus.NoMatch)
             MatchTimerTool.RankCurrentIssue();
+
         yield return Answer(answered => Fetch(_ => answered()));
         ShowRankInfo();
         ShowGrade();
@@ -97,12 +100,15 @@ public sealed partial class MatchDialog
             cover.Dismiss();
             if (IsDestroyed)
                 return;
+
             shield.Alive()?.Dismiss();
+
             if (!isHeard || Record.levelIds.Count < level)
             {
                 Popups.AskToRetry(DialogManager.PopupMessageType.Retry_Return, () => RequestRoom(level));
                 return;
             }
+
             MatchLevels.ClearCurrentScoreData();
             StartRoom(level);
         });

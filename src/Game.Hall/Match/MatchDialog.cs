@@ -66,8 +66,10 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             Log.Info("use exist ranking dialog");
             if (reward)
                 open.ReCheckData(lastStatus);
+
             return;
         }
+
         Log.Info("show new ranking dialog");
         ranking = Popups.ShowMatchRankingDialog();
         ranking.SetCallRewardClick(_ =>
@@ -75,6 +77,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             InitializeMatching();
             Run(RequestServerData(showWaitingMode: true, getReward: true));
         });
+
         // A player who can't take the reward yet closes the ranking. The match's data have to be loaded then.
         ranking.OnDismiss(() =>
         {
@@ -88,6 +91,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         if (shield.Alive() == null)
             shield = Popups.ShowShieldDialog();
+
         yield return Wait.EndOfFrame;
         PowerTimerTool.OnPowerTimerTickHandler_const -= power.OnPowerTimeTick;
         power.ShowSpent(PowerOfLevel);
@@ -126,10 +130,12 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         ShowGrade();
         bool isRewardDue = Record.IsNeedShowReward();
         Log.Info(isRewardDue ? "OnDialogStart NeedShowReward" : "OnDialogStart normal");
+
         if (isRewardDue)
             ShowRankingDialog(reward: false, MatchStatus.FreeTime);
         else
             Run(RequestServerData(showWaitingMode: false, getReward: false));
+
         if (showDialog == LevelResult)
             Popups.ShowMatchWinResultDialog().SetData(ResourceManager.Instance.GameCache!.DayResult_Match);
         if (showDialog == EnergyRefill)
@@ -171,6 +177,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         ChangeBackgroundColor(status);
         if (!isUpToDate)
             return;
+
         Log.Info($"--OnMatchStateChange-- lastStatus:{lastStatus} status:{status} matchRewardState:{Record.matchRewardState}");
         bool isRoundOver = Record.matchRewardState > NothingDue;
         if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
@@ -179,6 +186,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             ShowRankingDialog(reward: true, lastStatus);
             return;
         }
+
         bool tookNoPart = isRoundOver && OwnEntry == null;
         Log.Info(tookNoPart ? "NeedShowReward no join match"
             : isRoundOver ? "NeedShowReward matchRewardState no popup dialog"
@@ -187,6 +195,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
             InitializeMatching();
         if (!tookNoPart)
             return;
+
         Record.matchRewardState = NothingDue;
         Run(RequestServerData(showWaitingMode: true, getReward: false));
     }
@@ -195,6 +204,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         if (!isUpToDate)
             return;
+
         Log.Info("--Match:OnMatchRankRequestEnd--");
         ShowRankInfo();
     }

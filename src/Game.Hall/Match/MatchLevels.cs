@@ -16,6 +16,7 @@ internal static class MatchLevels
     {
         if (own == null)
             Levels[0].id = Locked;
+
         for (int i = 0; i < Levels.Count; i++)
         {
             if (own?.gameInfoList[i] is { cat.Length: > 0 } played)
@@ -24,9 +25,11 @@ internal static class MatchLevels
                 Levels[i].highestScore = played.score;
             }
         }
+
         OpenInOrder();
         for (int i = 0; i < Levels.Count; i++)
             Levels[i].rankPosition = OwnPlaceIn(MatchDialog.RankLevel(i + 1));
+
         Save();
     }
 
@@ -40,6 +43,7 @@ internal static class MatchLevels
             Levels[0] = new MatchLevelInfo();
         else
             return;
+
         OpenInOrder();
         Save();
     }
@@ -48,6 +52,7 @@ internal static class MatchLevels
     {
         for (int i = 0; i < Levels.Count; i++)
             Levels[i] = new MatchLevelInfo();
+
         Save();
     }
 

@@ -15,6 +15,7 @@ public sealed class MatchPower : Component
     {
         if (time < LastOfInfinite)
             return;
+
         ShowInfinatePowerView(time < Full);
         Object.Write("btn_power/TimeFrame/timer", time < 0 ? "" : $"{time / 60:00}:{time % 60:00}");
         CheckPowerNumber();

@@ -126,6 +126,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
         if (ownPlace > 0)
             Fill(myRankingPanel, ownPlace - 1);
+
         rankingContent.Refresh(room.Count);
         rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
@@ -170,11 +171,13 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         Record.matchRewardState = NothingDue;
         Save();
         Dismiss();
+
         if (GetRewardByRankingIdx(ownPlace) is not { prizes.Length: > 0 } band)
         {
             rewardTaken?.Invoke(movement != 0);
             return;
         }
+
         Prizes(band.prizes).ForEach(prize => GameRule.Order.Grant(prize.Row, prize.Count));
         var box = DialogManager.Instance.ShowPickUpDialog2();
         box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);

@@ -66,6 +66,7 @@ public sealed class MatchTimerTool : TimerTool
             : (MatchStatus.NoMatch, now);
         startTime = (int)(until - now);
         bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
+
         // Who was away for the whole round may come back in its closing hour. The ranking that follows is this round's too, and not that of
         // the round before, which has been paid.
         bool isClosing = currentStatus == MatchStatus.EndCache && now >= end;
@@ -77,11 +78,13 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (currentStatus == lastStatus)
             return false;
+
         Log.Info($"--MatchTimerTool CheckMatchStateChange-- Last state:{lastStatus} current state:{currentStatus}");
         bool isRoundOver = lastStatus == MatchStatus.EndCache
             || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
         if (isRoundOver)
             Record.matchRewardState = VerdictPending;
+
         All.Value.Changed?.Invoke(currentStatus, lastStatus);
         Record.matchStatus = currentStatus;
         Save();
@@ -105,6 +108,7 @@ public sealed class MatchTimerTool : TimerTool
             return false;
         if (IsAsking.Value)
             return true;
+
         IsAsking.Value = true;
         Log.Info("-- RequestServerRankData --");
         Fetch(isHeard =>
@@ -113,8 +117,10 @@ public sealed class MatchTimerTool : TimerTool
             IsAsking.Value = false;
             if (!isHeard || Record.matchRewardState != VerdictPending)
                 return;
+
             CheckMatchRewardStateByRank();
             All.Value.Ranked?.Invoke();
+
             // Taking the prize requests the next round. Without a prize nothing else would, as long as the player stays in the house.
             RequestNextIssue();
         });
@@ -137,6 +143,7 @@ public sealed class MatchTimerTool : TimerTool
     public void Start()
     {
         CheckMatchNextIssue();
+
         // The clock hasn't run until now, so a round may have ended meanwhile.
         StartTimer(CheckData(isOffline: true), thisUpdate: false);
     }
@@ -150,6 +157,7 @@ public sealed class MatchTimerTool : TimerTool
         GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);
         if (CheckMatchStateChange(status, Record.matchStatus))
             CheckMatchNextIssue();
+
         CheckMatchRewardState();
         owner?.Invoke(seconds, status);
         All.Value.Ticked?.Invoke(seconds, status);
@@ -163,8 +171,10 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (Record.rankIssueId == Record.issueId)
             return;
+
         Log.Info($"rankIssueId changed:{Record.rankIssueId}->{Record.issueId}");
         Record.rankIssueId = Record.issueId;
+
         // Without this, the old room would count as the new one until the server answers, and levels played meanwhile would be lost.
         Record.userRankList.Clear();
         Save();
@@ -184,6 +194,7 @@ public sealed class MatchTimerTool : TimerTool
             return false;
         if (IsAskingForIssue.Value)
             return true;
+
         IsAskingForIssue.Value = true;
         ResqusetTool.Instance.RequestMatchIssueTime(() => IsAskingForIssue.Value = false);
         return true;

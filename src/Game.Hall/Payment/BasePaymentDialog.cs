@@ -58,6 +58,7 @@ namespace Review
         {
             if (offer == null || waiting != null)
                 return;
+
             waiting = DialogManager.Instance.ShowWaitingDialog2();
             var order = new OrderBean
             {
@@ -78,7 +79,9 @@ namespace Review
                 Fail("订单创建失败");
                 return;
             }
+
             ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, order, wanted);
+
             // The payment may be made within this tick. Were the game closed then, only the order on the disk would bring the goods.
             ZRK_Files.Flush();
             Action<OrderBean, HttpUtil.CallNetScucess, HttpUtil.CallNetError> pay = way switch

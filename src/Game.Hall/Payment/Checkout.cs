@@ -13,6 +13,7 @@ internal static class Checkout
     {
         if (guardsMinors && HasOwnDialog && Check(CheckPoint.Recharge | CheckPoint.RMB) != null)
             return;
+
         BasePaymentDialog dialog = HasOwnDialog
             ? DialogManager.Instance.ShowPaymentDialog()
             : DialogManager.Instance.ShowChannelPaymentDialog();

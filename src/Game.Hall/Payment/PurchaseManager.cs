@@ -42,6 +42,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         var request = Service.Request_VerifyOrder(ObjectJson.Write(bean));
         while (!request.IsOver)
             yield return Wait.Seconds(0.1f);
+
         string proof = NetSettings.Current.SignOrder($"{bean.id}", bean.noncestr);
         string? answer = request.Response is { IsSuccess: true } response ? response.Text : null;
         if (HttpUtil.DecodeResponse(answer) == proof)
@@ -93,6 +94,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
             yield return Wait.Seconds(BetweenAttempts);
             yield return VerifyOrder(payment.Order, _ => isPaid = true, Log.Info);
         }
+
         if (isPaid)
             payment.Succeed("SUCCESS");
         else
@@ -122,6 +124,7 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
     {
         awaited = payment;
         RequestManager.Get().Get<PayIF>()!.Listener = this;
+
         try
         {
             send();
@@ -137,7 +140,9 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
     {
         if (IsDestroyed || awaited is not { } payment)
             return;
+
         awaited = null;
+
         if (code == paid)
             Run(VerifyOrder(payment));
         else

@@ -38,6 +38,7 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     {
         if (Player.allIncome < totalmoney)
             return false;
+
         ClientDefineFunction.AddCoin(Player, -totalmoney, autosave: true);
         mData.Grant(number);
         return true;
@@ -47,8 +48,10 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     {
         if (Player.allStar < totalmoney)
             return false;
+
         ClientDefineFunction.ConsumeStar(Player, totalmoney, autosave: true);
         mData.Grant(number);
+
         // The server counts all goods of the pet shop as this kind.
         ResqusetTool.Instance.RequestStarShopBuy(QVFW.Cell.Number(mData.id), totalmoney, BuyByStarGoodsType.PlantBox, null);
         return true;

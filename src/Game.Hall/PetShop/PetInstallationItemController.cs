@@ -25,6 +25,7 @@ public sealed class PetInstallationItemController : PetOfferController
         dialog.InitData(Offer.id, (int)Offer.type);
         if (Object.GetAbove<PetShopDialog1>() is { IsForHouse: true })
             dialog.HideHourlyLiking();
+
         return dialog;
     }
 }

@@ -44,6 +44,7 @@ namespace Review
                 foreach (var button in shelf.Tags.Children)
                     button.ActiveSelf = shop.OffersOf(shelf, button.Index).Count > 0;
             }
+
             shop.InitData((int)tab, tag);
             shop.OnDismiss(() =>
             {
@@ -58,6 +59,7 @@ namespace Review
         {
             if (!tabs.TryGetValue((BigTabType)fTab, out var tab))
                 return;
+
             ShowTab(tab);
             OnclickTag(tab, cTab);
         }
@@ -138,12 +140,15 @@ namespace Review
         {
             if (tab.Tag == chosen)
                 return;
+
             tab.Tag = chosen;
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+
             foreach (var tag in tab.Tags.Children)
             {
                 tag.Need<Image>("bg").Source = "Sprites/Yard/PetShop/tag/" + (tag.Index == chosen ? "selected" : "unselected");
             }
+
             var offers = OffersOf(tab, chosen);
             tab.List.Show(offers.Count, cell =>
             {
@@ -151,6 +156,7 @@ namespace Review
                 row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
                 if (!cell.IsNew)
                     return;
+
                 row.SetRefreshIncome(isPaid => Answer(tab, isPaid, GoPropShopingWithCertification));
                 row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
             });
@@ -166,10 +172,13 @@ namespace Review
                 fetchMoney();
                 return;
             }
+
             ShowPurse();
+
             // The purchase may have unlocked other offers.
             tab.List.Refresh();
             Keeper.Thank(tab.Type == BigTabType.Cat);
+
             // The button that was pressed has gone. One more tap there would open whatever lies behind it.
             Settling.For(tab.List.Object, AfterPurchase);
         }

@@ -75,6 +75,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
             button.Object.LightTab(kind == tab);
             panel.ActiveSelf = kind == tab;
         }
+
         warning.ActiveSelf = tab == BigTabType.Place;
         ShowTitle();
     }
@@ -85,6 +86,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     protected void AddPlaceRankingList(List<UserFriend> players)
     {
         Fill(placeRankingPanel, players);
+
         // The town's name may have arrived with the list.
         ShowTitle();
     }
@@ -94,6 +96,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
         int own = players.FindIndex(player => player.id == User.userId);
         if (own >= 0)
             players[own] = SetMyDataToRank();
+
         panel.Write("myRankingPanel/myRanking/Text", own < 0 ? "未入榜" : $"{own + 1}");
         panel.Need("empty").ActiveSelf = players.Count == 0;
         panel.Need<ListView>("list").Show(players.Count, row => row.Get<RankingItemController>()!.InitData(players[row.Index], row.Index));

@@ -11,7 +11,9 @@ public sealed class RankingDialog1 : PlayerRankings
         mTab = (BigTabType)tab;
         if (mTab > BigTabType.Master)
             return;
+
         ShowPanel(mTab == BigTabType.None ? BigTabType.Friend : mTab);
+
         if (mTab == BigTabType.Place)
             AddPlaceRanking();
         else if (mTab == BigTabType.Master)
@@ -27,6 +29,7 @@ public sealed class RankingDialog1 : PlayerRankings
         {
             if (IsDestroyed)
                 return;
+
             btn_friend.Interactive = true;
             AddFriendRankingList();
         });
@@ -52,6 +55,7 @@ public sealed class RankingDialog1 : PlayerRankings
         {
             if (IsDestroyed)
                 return;
+
             tab.Interactive = true;
             show(players);
         });

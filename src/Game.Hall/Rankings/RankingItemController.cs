@@ -19,6 +19,7 @@ public sealed class RankingItemController : Component
         card.Need("masterPanel").ActiveSelf = pGrade > 0;
         if (pGrade <= 0)
             return;
+
         card.Write("masterPanel/bg/num", $"X{pZodiziCount}");
         card.Draw("masterPanel/lvl", GameStore.LoadMasterChallengeBG(pGrade));
         card.Write("masterPanel/lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[(ClientDefine.MasterChallengeGrade)pGrade]);

@@ -12,6 +12,7 @@ public sealed class ChallengWinResultDialog : Zodizi.BaseDialog
     {
         if (pDayCache.UnlockWinResults is not [var drink, ..])
             return;
+
         var picture = zodiziImage.Make(Object.Need("zodiziPanel"));
         picture.Get<ZodiziImg>()!.Init(Cell.Number(drink.cupId), drink.zodiziId, Cell.Number(drink.drinkToolId));
         picture.LocalScale = new(0.1f);

@@ -28,8 +28,10 @@ public sealed class ShopLevelRoad : Component
         RollDays(span.IsTop ? 0 : span.End - day);
         if (span.IsTop)
             return;
+
         if (span.End - day == 1)
             Run(ShowNextLevel(span.Level + 1));
+
         foreach (var gift in GameRule.ShopLevelDayGift.GetCurrentLevelGiftList())
         {
             if (AddGift(gift, day) is { } item && gift.day == day + 1)
@@ -62,6 +64,7 @@ public sealed class ShopLevelRoad : Component
         var kind = (ShopDayGiftType)Cell.NumberAt(parts, 0);
         if (kind == ShopDayGiftType.None)
             return null;
+
         var gifts = Object.Need("giftPanel");
         var item = itemPrefab.Make(gifts);
         item.Name = $"{gift.day}";
@@ -98,6 +101,7 @@ public sealed class ShopLevelRoad : Component
             item.Need<Timeline>("lockAn").Play();
             item.Need("bg/bg2").FadeTo(0, 1);
         }
+
         yield return Wait.Seconds(isLocked ? 1.5f : 2.3f);
         yield return item.Need("img").ScaleTo(2, 0.5f).Ease(Ease.InOutCirc);
         item.Need("img").ScaleTo(1, 0.3f).Ease(Ease.InOutCirc);

@@ -23,6 +23,7 @@ public sealed class GetRewardDialogController : Zodizi.BaseDialog
     {
         if (ResourceManager.GameStore.LoadGoodsPicture(goodsId) is { } picture)
             Object.Need<Image>("Reward").Picture = picture;
+
         Object.Need<Text>("Reward/Text").Text = "超级体力瓶x1";
     }
 }

@@ -109,10 +109,12 @@ namespace Review
                 else if (ware != null)
                     Add(ware, id, count);
             }
+
             if (coins > 0)
                 Add(Ware.Coin, "", coins);
             if (stars > 0)
                 Add(Ware.Star, "", stars);
+
             return (coins, stars);
         }
 
@@ -132,9 +134,11 @@ namespace Review
         {
             int limit = Ware.GoodsRow(id)?.fragLimit ?? 0;
             int before = (Util.GetListDataById(id, ResourceManager.Instance.PlayerData?.bag.ownedfrags)?.count ?? 0) - count;
+
             // Fragments that have made a whole thing have left the bag, so they are added here again.
             while (before < 0 && limit > 0)
                 before += limit;
+
             Add(Ware.Goods, id, count, limit, before);
             var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));
             if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var goods, ..])

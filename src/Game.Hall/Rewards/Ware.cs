@@ -99,6 +99,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     {
         if (Instance.EmailRewardData == null)
             Instance.LoadEmailReward();
+
         return Instance.EmailRewardData!.datas.Find(row => row.egtype == type && $"{row.egid}" == id)?.id;
     }
 
@@ -117,6 +118,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
     {
         if (table(Instance) == null)
             load(Instance);
+
         return Util.GetListDataById(id, table(Instance)!.datas);
     }
 }

@@ -25,9 +25,11 @@ public static partial class ClientDefineFunction
     {
         if (cats == null)
             return;
+
         record.nextZodiziBarCats = string.Join(',', cats);
         if (!GameRule.Common.Day.IsDaylight)
             record.zodiziBarCats = record.nextZodiziBarCats;
+
         Save(record);
     }
 
@@ -43,6 +45,7 @@ public static partial class ClientDefineFunction
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
         if (scale <= 0 || record.shitSandNum < scale)
             return 1;
+
         int capacity = CapacityOf(ResourceManager.Instance.PlayerData!.bag.ownedCatSandbox);
         return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
     }
@@ -57,6 +60,7 @@ public static partial class ClientDefineFunction
         record.basinFood.count += amount;
         if (bag.ownedCats.Count > 0)
             GameRule.Cat.AddCatFoodContinueTime((float)amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+
         GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, count);
         if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin))
             GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
@@ -68,6 +72,7 @@ public static partial class ClientDefineFunction
         var levels = GameRule.Cat.GetLevels(cat.id);
         if (levels.Count == 0)
             return default;
+
         int place = PlaceOf(cat.likable, levels);
         var level = Function.DeepCopy(levels[place]);
         return new CatLevelInfo
@@ -89,6 +94,7 @@ public static partial class ClientDefineFunction
         var levels = GameRule.Cat.GetLevels(cat.id);
         if (value < 1 || levels.Count == 0)
             return;
+
         int from = PlaceOf(cat.likable, levels);
         cat.likable = (int)Math.Min((long)cat.likable + value, levels[^1].sumExp + levels[^1].exp);
         var reached = levels[(from + 1)..(PlaceOf(cat.likable, levels) + 1)];
@@ -105,6 +111,7 @@ public static partial class ClientDefineFunction
             }));
             saves.SavePlayerCat4Data();
         }
+
         var owned = saves.PlayerData!.bag.ownedCats;
         if (autosave && Util.GetListIndexById(cat.id, owned) is >= 0 and var place)
         {
@@ -121,6 +128,7 @@ public static partial class ClientDefineFunction
     {
         if (player.hasStarsOfPastCatLevels)
             return;
+
         player.hasStarsOfPastCatLevels = true;
         var saves = ResourceManager.Instance;
         foreach (var cat in player.bag.ownedCats)
@@ -130,9 +138,11 @@ public static partial class ClientDefineFunction
             int stars = passed.Where(level => Cell.Number(level.id) % LevelsPerStarOnce != 0).Sum(level => level.star);
             if (stars == 0)
                 continue;
+
             cat.productStarNum += stars;
             saves.PlayerCatData4!.catUpgradeRecord.Add(new() { id = cat.id, level = Cell.Number(passed[^1].id), rewardStar = stars });
         }
+
         Save(player);
         saves.SavePlayerCat4Data();
     }

@@ -13,11 +13,13 @@ public static partial class ClientDefineFunction
         var months = record.orderStatisticsList.Where(entry => entry.year == today.Year)
             .Select(entry => entry.monthList.Find(month => month.month == today.Month)).OfType<MonthOrderStatisticsInfo>().ToList();
         months.ForEach(month => month.monthMoneyCount += money);
+
         if (months.Count == 0)
         {
             record.orderStatisticsList.Add(
                 new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
         }
+
         if (autosave)
             ResourceManager.Instance.SaveOrderData();
     }
@@ -63,8 +65,10 @@ public static partial class ClientDefineFunction
         record.orderList.Remove(order);
         if (order.status != OrderInfo.Delivered)
             return;
+
         if (!order.isCounted)
             GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+
         record.deliveredOrders.Add(order);
         if (record.deliveredOrders.Count > RememberedOrders)
             record.deliveredOrders.RemoveAt(0);
@@ -74,6 +78,7 @@ public static partial class ClientDefineFunction
     {
         if (Util.GetListDataById(tradeNo, record.orderList) is not { } order)
             return;
+
         change(order);
         ResourceManager.Instance.SaveOrderData();
     }

@@ -18,11 +18,13 @@ public static partial class ClientDefineFunction
             phone.serverTimestamp = serverTime!;
         if (phone.serverTimestamp.Length == 0)
             phone.serverTimestamp = ResourceManager.Instance.UserData?.registryTimestamp ?? "";
+
         if (phone.serverTimestamp.Length == 0)
         {
             Log.Warn("phoneData.serverTimestamp is empty");
             return;
         }
+
         phone.gameStartTime = GameRule.Time.Uptime.ToString(CultureInfo.InvariantCulture);
         Log.Info($"servertime:{phone.serverTimestamp} gameStartTime:{phone.gameStartTime}");
         if (autosave)
@@ -99,6 +101,7 @@ public static partial class ClientDefineFunction
         var player = ResourceManager.Instance.PlayerData!;
         if (string.IsNullOrEmpty(player.temporaryGoodsTimestamp) && bag.ownedTemporaryGoods.Count == 0)
             return;
+
         bag.ownedTemporaryGoods.Clear();
         player.temporaryGoodsTimestamp = "";
         if (autosave)
@@ -122,6 +125,7 @@ public static partial class ClientDefineFunction
     {
         if (string.IsNullOrEmpty(help?.friendId))
             return;
+
         friends.helpFriendHistory.Add(help);
         Save(friends);
     }

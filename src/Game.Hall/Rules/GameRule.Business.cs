@@ -27,6 +27,7 @@ public static partial class GameRule
         {
             if (LevelCaches.Cheat!.fixedFailureTimes)
                 return;
+
             int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter
                 ? 0
                 : Streak(Chapter.failureCount, !failed);
@@ -41,6 +42,7 @@ public static partial class GameRule
                 Chapter.failureCountAll.Add(0);
                 Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_Success_continuity, streak);
             }
+
             ClientDefineFunction.Save(Chapter);
             Log.Info("Blist=" + string.Join(' ', Chapter.failureCountAll));
         }
@@ -61,6 +63,7 @@ public static partial class GameRule
             var levels = ResourceManager.Instance.ZodiziShopEditData!.datas;
             if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached)
                 return reached.level;
+
             Log.Error("Game day converted to level is error");
             return -1;
         }
@@ -74,6 +77,7 @@ public static partial class GameRule
                 ResourceManager.Instance.ZodiziShopEditData!.datas);
             if (row == null)
                 return new() { Key = -1, Value = -1 };
+
             return experience >= row.lvExp && UpgradeShopLevel(level + 1, experience - row.lvExp) is { Key: > 0 } higher
                 ? higher
                 : new() { Key = level, Value = experience };
@@ -88,6 +92,7 @@ public static partial class GameRule
             // The list may be missing in a damaged save.
             if (Chapter.failureCountAll.Count == 0)
                 Chapter.failureCountAll.Add(0);
+
             Chapter.failureCountAll[^1] = times;
         }
 

@@ -45,6 +45,7 @@ public static partial class GameRule
             long meals = (Time.current - eatenUntil) / ClientDefineFunction.SecondsPerBasinUnit;
             if (meals == 0)
                 return 0;
+
             // Without an earlier call, or after the clock was set back, the cats have eaten nothing.
             bool isKnown = eatenUntil > 0 && meals > 0;
             int eaten = isKnown ? (int)Math.Min(yard.basinFood.count, meals * saves.PlayerData!.bag.ownedCats.Count) : 0;
@@ -54,6 +55,7 @@ public static partial class GameRule
             saves.SavePlayerCat4Data();
             if (eaten > 0)
                 Task.MakeStatistics(AchievementType.Count_Cat_Food_Consume, eaten);
+
             return PleaseEaters(yard.basinFood.id, portions);
         }
 
@@ -69,9 +71,11 @@ public static partial class GameRule
                 var eaters = ResourceManager.Instance.PlayerData!.bag.ownedCats.FindAll(cat => !ClientDefineFunction.IsFullyFond(cat));
                 if (eaters.Count == 0)
                     break;
+
                 ClientDefineFunction.AddExp(Function.AnyOf(eaters), liking, autosave: true);
                 sum += liking;
             }
+
             return sum;
         }
 

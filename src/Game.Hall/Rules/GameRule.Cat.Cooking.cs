@@ -28,6 +28,7 @@ public static partial class GameRule
                 return new();
             if (recipe.foodid is "" or "0")
                 return _CalculateCookingCatSnackData(new(), materials, 0, count);
+
             int weight = WeightOf([.. materials.Select(_GetMaterialData)]);
             return new() { foodId1 = recipe.foodid, foodCount1 = count * weight, cookingRuleId = recipe.id };
         }
@@ -39,6 +40,7 @@ public static partial class GameRule
         {
             if (RecipeOf(materials) is not { } recipe)
                 return result;
+
             result.foodId1 = "";
             result.foodCount1 = 0;
             result.foodId2 = recipe.snackId;
@@ -53,9 +55,11 @@ public static partial class GameRule
             CookingMaterialData[] materials = [first, second];
             if (!Array.TrueForAll(materials, material => material.type is CookingVegetable or CookingFish))
                 return new() { foodId1 = "1" };
+
             int levels = first.level + second.level;
             if (Array.TrueForAll(materials, material => material.type == CookingFish))
                 levels = (levels + 1) / 2;
+
             return new() { foodId1 = FoodOfLevels.First(food => levels <= food.MostLevels).Food, foodCount1 = count * WeightOf(materials) };
         }
 

@@ -20,6 +20,7 @@ public static partial class GameRule
             string today = World.Current.Time.Date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
             if (!refresh && ResourceManager.Instance.PlayerPetShopData?.timeStr == today)
                 return false;
+
             ResourceManager.Instance.SavePlayerPetShopData(new Store.PlayerPetShop { timeStr = today }, pNeedReload: true);
             return true;
         }
@@ -33,6 +34,7 @@ public static partial class GameRule
             ResourceManager.Instance.PlayerData!.hungupPowerNumber = 0;
             if (save)
                 ResourceManager.Instance.SavePlayerData();
+
             return true;
         }
 
@@ -48,6 +50,7 @@ public static partial class GameRule
                 most[place] = new(player.curChapterNo, player.heart);
             else
                 return;
+
             ResourceManager.Instance.SavePlayerData();
         }
 
@@ -56,7 +59,9 @@ public static partial class GameRule
         {
             if (ThisFunction.SplitComma(range) is not [var low, var high])
                 return 0;
+
             int[] bounds = [.. new[] { low, high }.Select(bound => (int)(decimal.Parse(bound, CultureInfo.InvariantCulture) * 10))];
+
             // A range that contains no half step gives its lower end.
             int[] steps = [.. Enumerable.Range(bounds[0], Math.Max(1, bounds[1] - bounds[0] + 1))
                 .Where(step => step % 5 == 0).DefaultIfEmpty(bounds[0])];

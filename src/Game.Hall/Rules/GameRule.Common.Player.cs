@@ -11,16 +11,19 @@ public static partial class GameRule
         {
             if (seconds < 1)
                 return;
+
             var player = HallPlayer;
             bool isBegun = !string.IsNullOrEmpty(player.infinateBeginTimestamp);
             if (isBegun && Cell.Long(player.infinateBeginTimestamp) + player.infinateTimeLength < Time.current)
                 PowerTimerTool.SettleEndlessTime();
+
             if (string.IsNullOrEmpty(player.infinateBeginTimestamp))
             {
                 player.infinateBeginTimestamp = Time.currentStamp;
                 player.infinateTimeLength = 0;
                 player.infinateBeforePower = player.power;
             }
+
             player.infinateTimeLength += seconds;
             ClientDefineFunction.Save(player);
         }

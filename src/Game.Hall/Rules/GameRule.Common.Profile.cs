@@ -16,6 +16,7 @@ public static partial class GameRule
         {
             if (!ZRK_Files.IsFileExists("data/player.json"))
                 return ProfileStructureVersionType.New;
+
             return Major(ProxyCollection.userProxy.data!.dataStructureVersion) < Major(ClientDefine.Constant.VERSION_DATA_STRUCTURE)
                 ? ProfileStructureVersionType.Old
                 : ProfileStructureVersionType.Normal;
@@ -27,6 +28,7 @@ public static partial class GameRule
         {
             if (GetProfileProfileType() != ProfileStructureVersionType.Old)
                 return;
+
             Array.ForEach(OldVisitFiles, kind => ZRK_Files.DeleteFile($"data/visit_customer{kind}.json"));
         }
 
@@ -34,23 +36,29 @@ public static partial class GameRule
         {
             if (GetProfileProfileType() == ProfileStructureVersionType.Old)
                 GameController.DeleteAllGameArchiving(onlyArchiving: true);
+
             var user = ProxyCollection.userProxy.data!;
             string version = user.dataStructureVersion;
             if (version is "0.0" or "1.0")
                 GrantGiftsOfPastDays();
+
             if (version is "0.0")
             {
                 Instance.ChapterData!.dayRoles.Clear();
                 Instance.SaveChapterData();
             }
+
             if (version is "1.0")
                 RenumberZodizis();
+
             if (version is "0.0" or "1.0" or "2.0")
             {
                 if (long.TryParse(user.userId, out long id) && id <= LastUserOfBigStars)
                     HallPlayer.allStar *= 10;
+
                 ClientDefineFunction.Save(HallPlayer);
             }
+
             user.dataStructureVersion = ClientDefine.Constant.VERSION_DATA_STRUCTURE;
             ProxyCollection.userProxy.Save();
         }
@@ -61,6 +69,7 @@ public static partial class GameRule
             {
                 GrantSpecialToy((PetShopGoodsType)toy.type, toy.id);
             }
+
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
                 if (Util.GetListDataById(toy.id, HallPlayer.bag.ownedCatToys) == null)
@@ -75,6 +84,7 @@ public static partial class GameRule
         {
             if (type is PetShopGoodsType.CatBasin or PetShopGoodsType.SandBox)
                 return;
+
             GameStore.BuyFurniture(type, type switch { PetShopGoodsType.TV => "1", PetShopGoodsType.FlowerBox => "111", _ => id });
             if (type == PetShopGoodsType.FlowerBox)
                 GameStore.BuyFlowerFood(3, true);

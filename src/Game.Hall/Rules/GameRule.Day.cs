@@ -43,6 +43,7 @@ public static partial class GameRule
                 var result = LevelCaches.DayResult!;
                 if (result.day < 0)
                     result.day_Display = HallPlayer.day_progress_display;
+
                 return StateOrNew(result, HallPlayer.day_progress, LevelCaches.SaveDayResult);
             }
 
@@ -84,6 +85,7 @@ public static partial class GameRule
             {
                 if (result.day >= 0)
                     return GetGamePlayState(result.gameover_state);
+
                 result.day = firstDay;
                 save();
                 return GameState.New;

@@ -59,26 +59,32 @@ public static partial class GameRule
             var player = saves.PlayerData!;
             var friends = saves.UserFriends!.friends;
             bool isChanged = false;
+
             if (IsPast(player.giveFriendCountTimestamp))
             {
                 player.giveFriendCount = 0;
                 friends.ForEach(friend => friend.isGiven = 0);
             }
+
             if (IsPast(player.getFriendCountTimestamp))
                 player.getFriendCount = 0;
             if (IsPast(player.addFriendCountTimestamp))
                 player.addFriendCount = 0;
+
             if (IsPast(player.friendAskHelpTimestamp))
             {
                 player.helpDay = 0;
                 friends.ForEach(friend => friend.isAskedHelp = 0);
             }
+
             if (IsPast(player.robotUpdateTimestamp))
             {
                 friends.ForEach(friend => friend.robotIsUpdate = friend.robotisGiven = friend.robotisAskedHelp = 0);
             }
+
             if (!isChanged)
                 return;
+
             saves.SavePlayerData();
             saves.SaveUserFriendsData();
 

@@ -18,9 +18,11 @@ public static partial class GameRule
         {
             if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade))
                 return;
+
             passNum = startNum;
             if (--level > 0)
                 return;
+
             level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
             if (++grade > (int)MasterChallengeGrade.Uncommon)
                 Engine.Log.Warn("no grade data!!");
@@ -74,6 +76,7 @@ public static partial class GameRule
                 ObtainMasterChallengeProduct(reward);
                 return;
             }
+
             int grade = (int)HallPlayer.masterChanllenge.beforeChange_grade;
             GameStore.BuyBoxs(BoxType.MasterChallenge, 1, false, grade);
             ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, true);

@@ -27,6 +27,7 @@ public static partial class GameRule
                 ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
                 BuyVipCat();
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+
                 // The card's cat moves in, as one from the pet shop does.
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
             }
@@ -34,6 +35,7 @@ public static partial class GameRule
             {
                 if (user.userType != UserType.life)
                     ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
+
                 MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             }
             else
@@ -67,11 +69,13 @@ public static partial class GameRule
             bool isSpecial = offer.type is RMBShopType.First or RMBShopType.Daily;
             if (!isSpecial && offer.timetypes == ShopTimeType.None)
                 return;
+
             if (PurchasesOf(offer.goodsId) is not { } record)
             {
                 Purchases.Add(
                     record = new() { id = offer.goodsId, timeType = offer.timetypes, type = isSpecial ? offer.type : RMBShopType.None });
             }
+
             // The order may be an earlier day's, whose purchases no longer count.
             ShopOffers.SetLimitCount();
             record.count++;

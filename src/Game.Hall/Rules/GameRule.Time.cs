@@ -30,6 +30,7 @@ public static partial class GameRule
         {
             if (stamp is null or "" or "0")
                 return true;
+
             var then = TimeUtil.GetTime(stamp);
             var now = currentTime;
             return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;

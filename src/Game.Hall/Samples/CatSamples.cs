@@ -18,6 +18,7 @@ public static class CatSamples
             GameStore.BuyCat(id, false);
             ClientDefineFunction.AddExp(GameRule.Cat.GetOwnedCat(id)!, likable, autosave: true);
         }
+
         return player;
     }
 
@@ -46,6 +47,7 @@ public static class CatSamples
     {
         Keeper();
         Visitors();
+
         switch (generation)
         {
             case 1:

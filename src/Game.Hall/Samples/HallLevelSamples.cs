@@ -16,6 +16,7 @@ public static class HallLevelSamples
             player.day_progress = number;
             player.day_progress_display = number;
         }
+
         Plan(type, number);
         GameRule.Common.Day.InGame = true;
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;

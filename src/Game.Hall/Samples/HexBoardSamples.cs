@@ -12,6 +12,7 @@ public static class HexBoardSamples
         var board = HexGrid.MakePlain();
         for (int place = 0; place < materials; place++)
             board.cells[place].InitCell(1 + (place / 3 % 3), 1 + (place % 9), 0, 0);
+
         LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameArchiving { day = day, map = board.GetMapArchiving() });
         GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, day, -1);
     }
@@ -29,6 +30,7 @@ public static class HexBoardSamples
         var cells = HexGrid.Instance.cells;
         foreach (var cell in cells)
             cell.ClearCell(true, true);
+
         var special = Enum.GetValues<MaterialEnum>().Where(type => type is > MaterialEnum.Milk and <= MaterialEnum.LevelUniversal);
         foreach (var (place, type) in special.Index())
             cells[place].InitCell((int)type, 0, 0, 0);

@@ -22,6 +22,7 @@ public static class HouseSamples
         player.guideState_yard = day == 1 ? 0 : -1;
         if (day == 1)
             GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
+
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         Records.UserData!.userId = "20001";
         Records.UserData.showKcAnimator = day == 1;

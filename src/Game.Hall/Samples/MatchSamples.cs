@@ -21,6 +21,7 @@ public static class MatchSamples
     public static void Screen(MatchStatus status, int levelsPlayed, int grade)
     {
         MakeRoom(status, levelsPlayed, grade);
+
         // The house starts this clock, so the sample has to do it.
         new MatchTimerTool().Start();
         Offline(() => Popups.ShowMatchDialog().SetTimerData(215, 0, 0));
@@ -120,6 +121,7 @@ public static class MatchSamples
         }, pNeedReload: true);
         if (levelsPlayed > 0)
             Hall.ZodiziMatchData!.userRankList.Add(Entry(Own, levelsPlayed, 500));
+
         var profiles = Definition.Global.g_zodizi_match_rankPlayerInfo;
         profiles.Clear();
         profiles.AddRange(Rivals.Select((name, i) => new UserFriend { id = $"{1_000_010_000 + i}", nickname = name, sex = i % 2 }));

@@ -28,6 +28,7 @@ public static class SkillSamples
         var organ = Board.cells.Find(cell => cell.GetCellType(0) >= (int)MaterialEnum.RotatingOrgan)!;
         if (organ.GetCellType(0) == (int)MaterialEnum.StorageBox)
             Board.Tap(0);
+
         Board.Tap(organ.Index);
     }
 

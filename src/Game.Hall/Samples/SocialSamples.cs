@@ -27,7 +27,9 @@ public static class SocialSamples
         popup.InitData(tab);
         if (tab != 1)
             return;
+
         Engine.World.Current.Advance(1);
+
         foreach (var (i, row) in popup.Object.GetAllBelow<Review.RankingItemController>(hidden: false).Index())
         {
             row.InitData(friends[i], i, pGrade: i < 4 ? i * 3 : -1, pLevel: 4 - (i % 4), pZodiziCount: 40 - (i * 9));
@@ -89,6 +91,7 @@ public static class SocialSamples
         player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
         if (isReady)
             ResourceManager.GameStore.BuyCat("5", false);
+
         Popups.ShowMasterChallengeDialog();
     }
 
@@ -110,6 +113,7 @@ public static class SocialSamples
         MakePlayer();
         Records.UserData!.login_type = loginType;
         Records.UserData.nickname = Names[3];
+
         if (isInLevel)
             Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
         else

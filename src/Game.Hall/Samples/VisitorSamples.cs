@@ -12,6 +12,7 @@ public static class VisitorSamples
     {
         while (!Day.UpdateGameVisitor())
         { }
+
         Day.Run(Day.ShowNextGameVisitor(0));
     }
 
@@ -32,6 +33,7 @@ public static class VisitorSamples
             var cup = CookingController.Instance.CreateCup((int)GameScene.CookingToolEnum.PaperCup1)!;
             visitor.ReceiveCup(cup, new GameScene.CookingCupInfo { cupType = (int)GameScene.CookingToolEnum.PaperCup1 });
         }
+
         visitor.Drinking(false);
     }
 

@@ -84,6 +84,7 @@ public static class YardSamples
         bag.ownedFishes = Stock<Store.FishOwnedInfo>(250, 0, 6, 0, 4);
         foreach (string recipe in "1 2 3 5 11 23 32 35 29".Split(' '))
             GameStore.BuyCookingRule(recipe, false);
+
         return Popups.ShowCookingDialog();
     }
 
@@ -169,6 +170,7 @@ public static class YardSamples
         bag.ownedCatBasin = "14";
         foreach (string cat in "1 2 3".Split(' '))
             GameStore.BuyCat(cat, false);
+
         Instance.PlayerCatData4!.basinFood = new() { id = portions > 0 ? "2" : "", count = GameRule.Cat.ConvertToBasinFoodValue(portions) };
     }
 
@@ -192,6 +194,7 @@ public sealed class FishingHand : Engine.Component
         };
         if (!isGood)
             return;
+
         Game.Click_Fishing();
         Game.ClickUp_Fishing();
     }

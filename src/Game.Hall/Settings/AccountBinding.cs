@@ -29,11 +29,13 @@ internal sealed class AccountBinding(Action bound)
     {
         if (ReadQQ(answer) is not { } login)
             return;
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
             Records.SaveUserData();
         }
+
         if (User.login_openid == TextOf(login, "openid"))
             qqLogin();
         else
@@ -72,6 +74,7 @@ internal sealed class AccountBinding(Action bound)
     {
         if (!answer.Contains("ERR", StringComparison.Ordinal) && JsonText.ReadTree(answer) is { Kind: JsonKind.Object } record)
             return record;
+
         Tell("授权失败: " + answer);
         return null;
     }
@@ -80,6 +83,7 @@ internal sealed class AccountBinding(Action bound)
     {
         if (ReadQQ(answer) is not { } profile)
             return;
+
         HttpManager.Instance.Request_QQGetUserID(profile, User.userId,
             reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
@@ -141,6 +145,7 @@ internal sealed class AccountBinding(Action bound)
             SaveRecovery.FetchNewest(account, reply, result =>
             {
                 waiting.Dismiss();
+
                 // The account only changes once its own save has replaced the local one. Otherwise the local save would overwrite it on the
                 // server.
                 if (result == "OK")
@@ -166,11 +171,13 @@ internal sealed class AccountBinding(Action bound)
     {
         User.login_type = (int)provider.Type;
         User.login_openid = TextOf(profile, "openid");
+
         // Not every server knows the profile. What is missing in it keeps its value.
         if (TextOf(profile, "nickname") is { Length: > 0 } name)
             User.nickname = Function.Emoji.ReplaceEmojiText(name);
         if (TextOf(profile, provider.HeadKey) is { Length: > 0 } head)
             User.headUrl = head;
+
         Records.SaveUserData();
         bound();
         TellAndQuit(news);

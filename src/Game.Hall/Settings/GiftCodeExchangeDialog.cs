@@ -40,6 +40,7 @@ namespace Review
                 SetWarningText(Failed);
                 return;
             }
+
             var waiting = DialogManager.Instance.ShowWaitingDialog();
             KVX.Rule.GiftCodes.Redeem(code, (answer, goods) =>
             {
@@ -81,6 +82,7 @@ namespace Review
         {
             if (IsDestroyed)
                 return;
+
             Dismiss();
             DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);
         }

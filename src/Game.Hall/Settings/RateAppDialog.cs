@@ -39,8 +39,10 @@ namespace Review
                 var lit = item.Need("Image");
                 if (i < stars && !lit.ActiveSelf)
                     AnimItemShow(lit);
+
                 lit.ActiveSelf = i < stars;
             }
+
             rateStartNum = stars;
             Object.Need("ok").ActiveSelf = true;
             Object.Need("hint").ActiveSelf = false;
@@ -56,6 +58,7 @@ namespace Review
         {
             if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0)
                 World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+
             Records.UserData!.rateAppState = rateStartNum;
             Records.SaveUserData();
             Dismiss();
@@ -68,6 +71,7 @@ namespace Review
                 Records.PlayerData.appRateCloseCount++;
                 Records.SavePlayerData();
             }
+
             Dismiss();
         }
     }

@@ -54,6 +54,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need("zeltraPanel").ActiveSelf = HasOwnService;
         Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest && ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need("userPanel").ActiveSelf = !HasOwnService && !isGuest;
+
         // Only who has signed in can upload the save.
         Object.Need("bottomPanel/Button").ActiveSelf = !isGuest || ChannelIF.LogonIF.HasOtherAccounts;
         Object.Need<Text>("zeltraPanel/Text").Text = Object.Need<Text>("userPanel/Text").Text = User.nickname;
@@ -110,6 +111,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
             if (popup.GetInputContent() is { Length: > 0 } code)
                 popup.CheckCode(code);
         });
+
         // The popup doesn't darken what lies behind it. This card fades out meanwhile, so that both aren't confused.
         Object.FadeTo(0, SteppingAside);
         popup.OnDismiss(() => this.Alive()?.Object.FadeTo(1, SteppingAside));

@@ -37,8 +37,10 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
         var player = Instance.PlayerData!;
         if (player.allIncome < totalmoney)
             return false;
+
         ClientDefineFunction.AddCoin(player, (int)-totalmoney, autosave: false);
         Instance.SavePlayerData();
+
         switch (mData.type)
         {
             case GoodsType:
@@ -51,6 +53,7 @@ public abstract class BasePetBuyerDialog : Zodizi.BaseDialog
                 GameStore.BuyCatSnacks(mData.id, number, true);
                 break;
         }
+
         return true;
     }
 

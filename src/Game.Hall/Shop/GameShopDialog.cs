@@ -40,6 +40,7 @@ public sealed class GameShopDialog : BaseGameShopDialog
     {
         if (i is not (Gifts or Coins))
             return;
+
         giftPanel.ActiveSelf = i == Gifts;
         coinPanel.ActiveSelf = i == Coins;
         giftBtn.Object.LightTab(i == Gifts);
@@ -61,6 +62,7 @@ public sealed class GameShopDialog : BaseGameShopDialog
         base.AddListData();
         VantorFunction.DestroyAllChild(coinItemContent);
         ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
+
         // Rounds of drinks also bring coins, but are listed elsewhere.
         ShopOffers.OnSale(RMBShopType.Coin).FindAll(offer => offer is { newPrice: > 0, productId: "" }).ForEach(AddCoinItem);
     }
@@ -77,6 +79,7 @@ public sealed class GameShopDialog : BaseGameShopDialog
         var row = AddOffer(giftItem, giftItemContent, offer);
         ShowTerms(row.Need("buttonPanel"), offer);
         row.Draw("img", GameStore.LoadGameShopGiftPicture(offer.imgUrl));
+
         foreach (var reward in offer.Rewards())
         {
             bool isCoin = reward.Ware == Ware.Coin;

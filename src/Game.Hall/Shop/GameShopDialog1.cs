@@ -32,6 +32,7 @@ public sealed class GameShopDialog1 : BaseGameShopDialog
             ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
         foreach (var (index, offer) in stars[false].Index())
             AddStarItem(giftItemContent, offer, index + 1);
+
         RefreshTop();
     }
 
@@ -52,6 +53,7 @@ public sealed class GameShopDialog1 : BaseGameShopDialog
         var row = AddOffer(giftItem, giftItemContent, offer);
         row.Draw("title", offer.Picture());
         row.Write("name", offer.name);
+
         foreach (var reward in offer.Rewards())
         {
             OfferLooks.SetGoodsData(goodsItemPrefab.Make(row.Need("goodsPanel")),

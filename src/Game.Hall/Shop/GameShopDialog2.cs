@@ -44,12 +44,14 @@ namespace Review
             var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
             foreach (var offer in stars[true])
                 AddDoubleStarGiftItem(offer);
+
             foreach (var line in stars[false].Index().Chunk(StarsInLine))
             {
                 var panel = starBgItem.Make(giftItemContent);
                 foreach (var (index, offer) in line)
                     AddStarItem(panel, offer, index + 1);
             }
+
             ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
             Object.Need("none").ActiveSelf = giftItemContent.Children.Count == 0;
             RefreshTop();

@@ -43,9 +43,11 @@ namespace Review
                     });
                 return;
             }
+
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
             if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
                 return;
+
             DialogManager.Instance.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
         }
 

@@ -42,6 +42,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
         World.Find("Canvas/UI/Frame_top/btn_back")!.Get<Button>()!.AddClickMethod(OnclickBack);
         if (ResourceManager.Instance.GoodsEditData == null)
             ResourceManager.Instance.LoadGoods();
+
         foreach (var (index, goods) in ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
         {
             AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
@@ -52,6 +53,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
     {
         if (action != (int)Broadcast.Action.Input_Escape)
             return false;
+
         OnclickBack();
         return true;
     }

@@ -32,6 +32,7 @@ namespace Review
                 Dismiss();
                 if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) != null)
                     return;
+
                 PropShopDialog1.Open(ClientDefine.EmailRewardType.Coin);
             }, system: false, SoundAudioEnum.Yard_UI_Button);
         }

@@ -29,6 +29,7 @@ public static class ShopOffers
             if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days))
                 record.count = 0;
         }
+
         ResourceManager.Instance.SaveLimitGoodsData();
     }
 
@@ -46,6 +47,7 @@ public static class ShopOffers
         {
             if (!isOver)
                 return;
+
             foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList.Where(record => record.timeType == period))
             {
                 record.count = 0;

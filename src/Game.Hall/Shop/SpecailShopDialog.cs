@@ -30,6 +30,7 @@ namespace Review
             {
                 OfferLooks.SetGoodsData(cell.Need("slot"), reward, "x");
             }
+
             card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayDialog(pGoods, () =>
             {
                 bought?.Invoke();

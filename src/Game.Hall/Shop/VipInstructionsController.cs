@@ -49,10 +49,12 @@ namespace Review
             Show("C_btn", !isLife && paysDifference);
             Show("B_Power_btn1", isLife && !IsGiftTaken);
             Show("B_Power_btn2", isLife && IsGiftTaken);
+
             if (!isLife && GameRule.Cat.GetOwnedCat(GameRule.Order.VipCat) != null)
             {
                 Part("bonus").Get<Text>()!.Text = $"已有它，补{GameRule.Order.VipCatPrice}星";
             }
+
             Part("dayText").Get<Text>()!.Text = $"剩余{Math.Max(0, ClientDefineFunction.GetRemainVipDays(User))}天";
 
             void Show(string name, bool isShown) => Part(name).ActiveSelf = isShown;
@@ -62,6 +64,7 @@ namespace Review
         {
             if (User.userType == UserType.normal || IsGiftTaken)
                 return;
+
             var player = Instance.PlayerData!;
             player.vipDailyPower = 1;
             player.vipDailyPowerTimestamp = GameRule.Time.currentStamp;
@@ -69,6 +72,7 @@ namespace Review
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
             foreach (var gift in gifts)
                 GameRule.Order.Grant(gift.Row, gift.Count);
+
             // The house listens only when it has opened the dialog itself, which offers of adverts do, too.
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
@@ -115,6 +119,7 @@ namespace Review
                 Swing(light.ScaleTo(0.8f, 1));
                 Swing(light.FadeTo(0.7f, 1));
             }
+
             vipPanel.Need("lightPanel/light1").TurnTo(new(0, 0, -359), 12).Relative().Ease(Ease.Linear).Loop();
             Swing(monthPanel.Need("light").FadeTo(0.6f, 1));
             Swing(vipPanel.Need("light").FadeTo(0.6f, 1));
@@ -143,6 +148,7 @@ namespace Review
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
             if (IsDestroyed)
                 return;
+
             InitData();
             BuySuccessAnimation();
         });

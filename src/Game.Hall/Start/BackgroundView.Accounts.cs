@@ -14,6 +14,7 @@ public sealed partial class BackgroundView
     {
         Log.Info("-- OnClick_WXLogin --");
         Users.Load();
+
         if (HasAccount)
             LoadHall();
         else
@@ -31,6 +32,7 @@ public sealed partial class BackgroundView
     {
         if (Read(answer, LoginType.WEIXIN) is not { } code)
             return;
+
         string local = User.userId;
         var ask = JsonTree.NewObject();
         ask["uid"] = local;
@@ -79,11 +81,13 @@ public sealed partial class BackgroundView
             Tell("授权失败: " + answer);
             return;
         }
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = openId;
             Users.Save();
         }
+
         if (User.login_openid == openId)
             LoadHall(loading => new LoginLoading().qqLogin(loading));
         else
@@ -120,6 +124,7 @@ public sealed partial class BackgroundView
         {
             if (Read(answer, type) is not { } text)
                 return;
+
             if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } info)
                 take(type, info);
             else
@@ -162,6 +167,7 @@ public sealed partial class BackgroundView
             // For a new account the server has no save, so the local one is kept.
             if (User.registryTimestamp.Length == 0)
                 User.registryTimestamp = TextOf(reply, "TIME");
+
             User.userId = owner;
             ProxyCollection.phoneProxy.SyncTime(TextOf(reply, "TIME"), true);
             SQLoginSuccessStartGame(type, info);
@@ -215,6 +221,7 @@ public sealed partial class BackgroundView
             User.nickname = Function.Emoji.ReplaceEmojiText(name);
         if (TextOf(profile, "headimgurl") is { Length: > 0 } head)
             User.headUrl = head;
+
         Users.Save();
     }
 

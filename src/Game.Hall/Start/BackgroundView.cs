@@ -77,6 +77,7 @@ public sealed partial class BackgroundView : Component
         bool isLoaded = Users.data != null;
         if (!isLoaded)
             Users.Load();
+
         mTopFrame.Write("text_userid", isLoaded ? User.userId : "");
     }
 
@@ -89,6 +90,7 @@ public sealed partial class BackgroundView : Component
             DoLogin();
             return;
         }
+
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
             if (!isHeard)
@@ -112,6 +114,7 @@ public sealed partial class BackgroundView : Component
         Log.Info("--DoLogin--");
         UICommomMethod.__createEmptyMaskTouchCanvas(LoginRest);
         Users.Load();
+
         if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0))
             LoadHall();
         else if (User.login_type == (int)LoginType.WEIXIN)

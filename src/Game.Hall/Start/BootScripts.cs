@@ -12,6 +12,7 @@ public sealed class CurveDetecter : Component
     {
         if (World.DrawOrder.CenterOnScreen(Object) == null)
             return;
+
         Definition.Global.g_isCurveScreen = false;
         IsOn = false;
     }

@@ -22,6 +22,7 @@ public sealed class BootUpScript : Component
     protected override void Started()
     {
         Facade.GetInstance().SendCommand("StartupGame");
+
         // This loads the sounds of the scene.
         UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
         GlobalAudioManager.Instance.PlayMusic();

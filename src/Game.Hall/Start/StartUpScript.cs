@@ -12,6 +12,7 @@ public sealed class StartUpScript : Component
     {
         if (canvas.Find("UI/Tree")?.Children is not [var tree, ..])
             return 1;
+
         // A canvas without its own size covers the screen.
         float scale = (canvas.Rect?.Height ?? World.Screen.Y) / tree.Rect!.Height;
         tree.LocalScale = new Vector3(scale, scale, 1);

@@ -31,6 +31,7 @@ namespace Review
         {
             if (i is not (0 or 1))
                 return;
+
             ChapterScrollView.Object.ActiveSelf = i == 0;
             GeneralScrollView.Object.ActiveSelf = i == 1;
             Object.Need("ButtonPanel/arrow").Rect!.Offset = new Vector2(i == 0 ? -400 : 100, 0);
@@ -53,6 +54,7 @@ namespace Review
             OnClickTab(0);
             if (!chapter.triggeredRoles.Exists(role => role.isNew))
                 return;
+
             chapter.triggeredRoles.ForEach(role => role.isNew = false);
             ClientDefineFunction.Save(chapter);
         }
@@ -78,6 +80,7 @@ namespace Review
             GeneralItemDialog.ShowRole(card, role);
             if (hasStories && role.name is [var first, var second])
                 card.Write("name", $"{first}  {second}");
+
             card.Write("Like/Text", $"{like}/{role.goodwillLimit}");
             card.Need<Image>("Like/progress").FillAmount = (float)like / Math.Max(1, role.goodwillLimit);
             int chapter = ThisFunction.SplitComma(role.chapter_no_array) is [var number, _, ..] ? QVFW.Cell.Number(number) : 1;

@@ -32,6 +32,7 @@ public abstract partial class DialogueScrollTool
             row = rowInWork;
         if (cells.ElementAtOrDefault(row).Alive() is not { } cell)
             return;
+
         SetCellView(cell, row, typesEveryRow || (type && Group.story.isNew), reset);
         RollToEnd();
     }
@@ -74,9 +75,11 @@ public abstract partial class DialogueScrollTool
             bubble.Parent!.Rect!.SetHeight(CELL_BASE_HEIGHT + SetViewDialogueText(bubble, info));
             SetContinueFunction(bubble);
         }
+
         SetView(bubble, info, reset);
         if (info.msgType == ChosenLine)
             return;
+
         if (type)
         {
             TypeLastDialogue(bubble, row);
@@ -92,10 +95,12 @@ public abstract partial class DialogueScrollTool
     private static int SetViewDialogueText(SceneObject bubble, LocalMessageDialogueInfo info)
     {
         var text = bubble.Need(Label);
+
         // The cats of the house have the names that the player has given them.
         string sentence = GameRule.Common.ReplaceCustomName(info.dialogue.sentence ?? "");
         if (CheckSingleLineText(text, sentence) > 1)
             return (int)text.Get<Text>()!.PreferredHeight - HeightOfOneLine;
+
         SetSingleFitableWidth(text, bubble.Need("Word"));
         return 0;
     }
@@ -104,6 +109,7 @@ public abstract partial class DialogueScrollTool
     {
         if (makeCell == null)
             return;
+
         var cell = makeCell();
         cell.SetParent(scroll.Content, keepPlace: false);
         rows.Add(info);
@@ -123,6 +129,7 @@ public abstract partial class DialogueScrollTool
             BeforeSetCellView(bubbles.BubbleFor(info.dialogue.uitype, speaker == XmlRoleSideType.Player), info, row, type, reset);
             return;
         }
+
         DoEvent(info);
         typedBubble = null;
         cell.Rect!.SetSize(default);
@@ -158,6 +165,7 @@ public abstract partial class DialogueScrollTool
     {
         if (continueButton.Alive() == null)
             SetContinueButton(bubble.Parent!.Find("Button"));
+
         continueButton?.Clicked.Clear();
         continueButton.AddClickMethod(
             () =>

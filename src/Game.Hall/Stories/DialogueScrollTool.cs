@@ -99,6 +99,7 @@ public abstract partial class DialogueScrollTool
     {
         if (info == null)
             return;
+
         Clear();
         AddData(info);
     }
@@ -108,6 +109,7 @@ public abstract partial class DialogueScrollTool
     {
         if (info == null)
             return;
+
         rowCount += info.dialogue.dialogues.Count;
         SetMessageInfo(info);
         added?.Invoke(info);
@@ -121,6 +123,7 @@ public abstract partial class DialogueScrollTool
             Clear();
             waiting.AddRange(infos);
         }
+
         LoadCacheData(0);
     }
 
@@ -129,6 +132,7 @@ public abstract partial class DialogueScrollTool
     {
         if (index < 0 || index >= waiting.Count)
             return false;
+
         var next = waiting[index];
         waiting.RemoveAt(index);
         AddData(next);
@@ -142,6 +146,7 @@ public abstract partial class DialogueScrollTool
     {
         if (row >= rowCount)
             return;
+
         var lines = Group.dialogue.dialogues;
         AddScrollItemView(
             new LocalMessageDialogueInfo
@@ -160,6 +165,7 @@ public abstract partial class DialogueScrollTool
     {
         if (typedRow == leftRow)
             return;
+
         leftRow = typedRow;
         CheckNextData(typedRow);
     }
@@ -173,6 +179,7 @@ public abstract partial class DialogueScrollTool
         foreach (var cell in cells)
             if (cell.Alive() != null)
                 clearCell?.Invoke(cell);
+
         cells.Clear();
     }
 
@@ -219,6 +226,7 @@ public abstract partial class DialogueScrollTool
         string label = copy.dialogue.idLabelDic.FirstOrDefault(side => IsPlayer(side.Value)).Key ?? "";
         if (label.Length > 0)
             playerLabels[copy.story.id] = label;
+
         groups.Add(copy);
     }
 
@@ -227,11 +235,13 @@ public abstract partial class DialogueScrollTool
     {
         bool isLast = row + 1 >= rowCount;
         BeforeUpdateNextData(typedBubble, rows[row], isLast);
+
         if (!isLast)
         {
             UpdateData(row + 1);
             return true;
         }
+
         rowsRanOut?.Invoke();
         var story = Group.story;
         if (!story.hasBranchStory)
@@ -240,6 +250,7 @@ public abstract partial class DialogueScrollTool
             ShowBranchSelection(story);
         else
             ShowNextStory(story);
+
         return false;
     }
 
@@ -267,6 +278,7 @@ public abstract partial class DialogueScrollTool
     {
         if (option is not { content.Length: > 0, branch_no.Length: > 0 })
             return;
+
         selection.AnimShowInput(show: false, Answer, count);
 
         void Answer()

@@ -11,6 +11,7 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
             || EditorCommon.GetChapterEditorDataById(row.dialogues) is not { dialogues: [var first, ..] } dialogue
             || EditorCommon.GetRoleEditorDataByNo(pRoleId) is not { id.Length: > 0 } role)
             return null;
+
         Log.Debug($"------------pRoleId:{pRoleId}");
         Log.Debug($"------------pStoryid:{row.id}");
         Log.Debug($"------------:{dialogue.dialogues.Count}");

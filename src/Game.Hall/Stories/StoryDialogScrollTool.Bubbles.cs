@@ -20,11 +20,13 @@ public sealed partial class StoryDialogScrollTool
     {
         if (bubble?.Find("Word/name") is not { } plate)
             return;
+
         if (!names.TryGetValue(roleId, out string? name))
         {
             name = XML_LABEL_ROLESIDE_PLAYERS.GetValueOrDefault(roleId) ?? EditorCommon.GetRoleEditorDataByNo(roleId)?.name ?? "";
             names[roleId] = name = name.Trim();
         }
+
         plate.ActiveSelf = name.Length > 0;
         plate.Write("Text", name);
     }
@@ -38,6 +40,7 @@ public sealed partial class StoryDialogScrollTool
         cell.SetHeight(height + (heighten ? RoomOfLatest : -RoomOfLatest));
         if (!heighten)
             return;
+
         rect.SetAnchor(
             rect.AnchorMin.X switch { 0 => AnchorPresets.BottomLeft, 1 => AnchorPresets.BottomRight, _ => AnchorPresets.BottonCenter },
             0,
@@ -51,6 +54,7 @@ public sealed partial class StoryDialogScrollTool
         ShowCellDialogueArrow(bubble, show, position);
         if (show)
             CheckCellMinWidth(bubble, position);
+
         ZoomText(bubble, show);
     }
 
@@ -76,6 +80,7 @@ public sealed partial class StoryDialogScrollTool
     {
         if (bubble.Find("Word/arrow") is not { } arrow)
             return;
+
         arrow.ActiveSelf = show;
         float x = CalculateCellArrowPositionX(position), wider = CalculateScreenDifference(position);
         if (show)
@@ -107,6 +112,7 @@ public sealed partial class StoryDialogScrollTool
             Visual? visual = child.Get<Image>() is { IsOn: true } image ? image : child.Get<Text>();
             if (child.Active && visual != null)
                 visual.Tint = visual.Tint.WithAlpha(shine);
+
             TransparentItem(child, transparent);
         }
     }
@@ -142,6 +148,7 @@ public sealed partial class StoryDialogScrollTool
         // The last bubble before a choice hasn't been put into the background yet.
         if (latest.Alive() is { } before && before != bubble)
             StepBack(before);
+
         latest = bubble;
         bubble.ScaleTo(1, 0.2f).From(0.85f).Ease(Ease.OutBack);
     }
@@ -150,6 +157,7 @@ public sealed partial class StoryDialogScrollTool
     {
         if (latest == bubble)
             latest = null;
+
         ShowCellDialogueArrow(bubble, false, PeoplePositionType.Other);
         ZoomText(bubble, false);
         HeightenItemView(bubble, false);

@@ -47,9 +47,11 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
         if (atBar.Length == roles.Length)
         {
             visitors?.ReversePosition();
+
             // The roles come in the order of their places. Otherwise the row would stop away from the one at its far end.
             Array.Reverse(atBar);
         }
+
         Array.ForEach(atBar, AddComePosition);
     }
 
@@ -57,6 +59,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     {
         if (placed.Contains(roleId))
             return;
+
         placed.Add(roleId);
         visitors?.CreateCustomer(roleId);
         visitors?.Move(roleId);
@@ -82,7 +85,9 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     {
         if (bubble == null || visitors == null)
             return;
+
         visitors.ShowSpeak(speakRoleId);
+
         foreach (string entry in ThisFunction.SplitComma(emotions))
         {
             if (entry.Split(':') is [var role, var emotion])
@@ -94,6 +99,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     {
         if (info.dialogue.role_side != XML_LABEL_ROLESIDE_SPECIAL_Y)
             return;
+
         string[] parts = [.. (info.dialogue.sentence ?? "").Trim().Split(':'), "", ""];
         if (parts[0] == "g")
             GiveOperation(parts[1], parts[2]);
@@ -120,13 +126,16 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     {
         if (bubble == null)
             return;
+
         string roleId = GetRolePropertyId(info.dialogue.role_side);
         SetName(bubble, roleId);
+
         if (reset)
         {
             HeightenItemView(bubble, true);
             BringToFront(bubble);
         }
+
         SetEmotion(bubble, info.dialogue.emotion, roleId);
     }
 
@@ -145,6 +154,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
     {
         if (bubble == null)
             return;
+
         StopContinueButton(bubble);
         if (!isLast)
             StepBack(bubble);
@@ -164,6 +174,7 @@ public sealed partial class StoryDialogScrollTool : DialogueScrollTool
             show();
             return;
         }
+
         placed.Add(roleId);
         visitors!.CreateCustomer(roleId);
         visitors.AnimMove("", roleId, show, PanSeconds);

@@ -36,6 +36,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     {
         if (pStoryInfo.containCustomers is not { Count: > 0 } roles)
             return;
+
         mRootUI = pRootUI;
         DestoryVisitors();
         visitorFather = pRootUI.Need("Visitor");
@@ -60,6 +61,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         int place = PlaceOf(pCustomerId);
         if (place < 0)
             return figurePlaces[0];
+
         var visitor = new SceneObject(pCustomerId, visitorFather) { Layer = visitorFather!.Layer, LocalPosition = figurePlaces[place] };
         visitor.Add<StoryVisitorScript>().InitPeople(visitor, pCustomerId, visitor.Layer);
         visitors.Add(visitor);
@@ -78,6 +80,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     {
         if (inView == pToCustomerId || PlaceOf(pToCustomerId) is not (>= 0 and var place))
             return;
+
         visitorFather!.LocalPosition = pans[place];
         inView = pToCustomerId;
     }
@@ -90,11 +93,13 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         int place = PlaceOf(pToCustomerId);
         if (inView.Length == 0)
             Move(pToCustomerId);
+
         if (inView == pToCustomerId || place < 0)
         {
             pCallback?.Invoke();
             return;
         }
+
         float from = pans[PlaceOf(inView)].X;
         inView = pToCustomerId;
         World.Tweens.Value(from, pans[place].X, PanSeconds, Pan, visitorFather).Ease(Ease.OutQuart).Then(() =>
@@ -108,6 +113,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     {
         if (FigureOf(pCustomerId) is not { } figure)
             return;
+
         figure.Get<StoryVisitorScript>()!.Leave();
         visitorFather!.Find(figure.Name + BackgroundSuffix)?.Get<Sprite>()!.FadeTo(1, 0.8f);
     }
@@ -135,12 +141,15 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     {
         if (mRootUI.Alive()?.Find("gift")?.Get<Sprite>() is not { } gift)
             return;
+
         if (show)
         {
             if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish)
                 return;
+
             gift.Picture = dish;
         }
+
         AnimationUtil.FadeTo(gift, from: show ? 0 : 1, to: show ? 1 : 0, time: 1, Ease.OutQuart);
     }
 
@@ -191,14 +200,18 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         {
             if (row.Alive() == null)
                 yield break;
+
             AnimLeave(role, null);
             yield return Wait.Seconds(0.2f);
         }
+
         yield return Wait.Seconds(1.8f - FarewellFades);
         if (row.Alive() is not { } emptied)
             yield break;
+
         foreach (var child in emptied.Children)
             child.Get<Sprite>()?.FadeTo(0, FarewellFades);
+
         yield return Wait.Seconds(FarewellFades);
         emptied.Alive()?.Destroy();
     }
@@ -207,6 +220,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     {
         foreach (var visitor in visitors)
             visitor.Alive()?.Destroy();
+
         visitors.Clear();
     }
 }

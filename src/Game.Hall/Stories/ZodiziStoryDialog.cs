@@ -92,6 +92,7 @@ namespace Review
         {
             if (parent.hasBranchStory)
                 return parent.branchStoryId;
+
             var told = ClientDefineFunction.ReadTriggerdStories(ResourceManager.Instance.ChapterData!, roleId);
             int index = ResourceManager.EditorCommon.GetTriggeredStoryListIndexByPreId(parent.id, told);
             return index < 0 ? "" : told[index].id;
@@ -105,6 +106,7 @@ namespace Review
                 ShowCloseButtonAnimation(isOver: true);
                 return;
             }
+
             chat.AddData(next);
             chat.UpdateData(0);
         }
@@ -139,7 +141,9 @@ namespace Review
             {
                 if (row + 1 < count)
                     return;
+
                 ShowCloseButtonAnimation(isOver: !chat.LeadsToChoice);
+
                 // Nothing else tells the player that there is more to come.
                 if (chat.LeadsToChoice)
                     chat.CallBackNextData();
@@ -165,6 +169,7 @@ namespace Review
                 DialogVantor.Instance.DeleteCamera(camera);
             if (!isReported)
                 return;
+
             int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(
                 new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
@@ -177,6 +182,7 @@ namespace Review
             var camera = DialogVantor.Instance.AddSpriteCamera(DialogVantor.Layer.L_1);
             scenery = VantorFunction.InstantiatePrefab("Prefabs/Review/Page/ZodiziStory/VisitorRoot")!;
             scenery.SetParent(camera, keepPlace: false);
+
             // On a higher screen the figures stay at the lower edge.
             scenery.LocalPosition = new Vector3(0, -MathF.Max(0, camera.Get<Camera>()!.Size - DesignHalfHeight), 0);
             VantorFunction.ResetAllLayer(scenery, camera.Layer);
@@ -189,6 +195,7 @@ namespace Review
             counter = scenery.Need("BG2");
             foreach (var part in (SceneObject[])[counter, scenery.Need("BottomUI")])
                 part.Position = part.Position with { X = 0 };
+
             restOfPans = new Vector3(wall.Offset.X, counter.Position.X, chatEdge.Offset.X);
         }
 
@@ -232,6 +239,7 @@ namespace Review
                 button.ScaleTo(size, 1.2f).From(size * new Vector3(5, 5, 1)).Ease(Ease.OutElastic);
                 button.GetOrAdd<Group>().Alpha = 0;
             }
+
             button.FadeTo(isOver ? 1 : PaleButton, 0.3f).Ease(Ease.InCubic);
             if (isOver)
                 After(LastLineIsRead, () => button.GetOrAdd<CloseButton>().SetDialog(this));
@@ -250,6 +258,7 @@ namespace Review
             {
                 if (happening.Kind != PointerKinds.Up || dlg.Alive() is not { } open)
                     return;
+
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friends_StoryDialogCloseSound);
                 open.Dismiss();
             }

@@ -103,6 +103,7 @@ namespace Review
             offer.showTicketUI = true;
             if (GameRule.AD.isVip)
                 offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+
             offer.SetButton("观看", "外卖券", "", "", "");
             offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
             offer.OnRightButtonClick(() =>
@@ -116,11 +117,13 @@ namespace Review
         {
             Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
             Records.SavePlayerCat4Data();
+
             if (AdSkips.Left == 0)
             {
                 ADManager.Instance.Watch(AdPlace.Takeout, BeginFree);
                 return;
             }
+
             offer.CostAdSkipLeftTimes();
             BeginFree();
 
@@ -139,6 +142,7 @@ namespace Review
         {
             var shop = PropShopDialog1.Open(type, goodsId);
             shop.SetCallBackRefresh(ShowCounters);
+
             // The shop has a purse of its own at the same place.
             var purse = Object.Need("Frame_Top");
             purse.ActiveSelf = false;

@@ -57,6 +57,7 @@ namespace Review
             var records = ResourceManager.Instance;
             if (income <= records.PlayerData!.maxCoinRecord)
                 return false;
+
             records.PlayerData.maxCoinRecord = income;
             records.SavePlayerData();
             return true;
@@ -77,6 +78,7 @@ namespace Review
             var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
             if (isDouble)
                 heat.Get<Text>()!.Tint = Red;
+
             sums.Need("coinPanel/double").ActiveSelf = isDouble && !isReturned;
             sums.Write("coinPanel/coinCount", $"+{(isReturned ? 0 : order.cupPrice / (isDouble ? 2 : 1))}");
         }
@@ -87,6 +89,7 @@ namespace Review
             {
                 star.Get<Image>()!.Picture = ResourceManager.GameStore.LoadTakeoutStar(index < stars ? "1" : "0");
             }
+
             panel.Write("contentName", stars switch { < 3 => "差评", 3 => "较好", 4 => "满意", _ => "非常满意" });
         }
     }

@@ -35,6 +35,7 @@ internal sealed class ClaimList<T> where T : notnull
         dismissedAt[entry] = view.World.Time.Now;
         if (view.RowAt(Entries.IndexOf(entry)) is { } row)
             Slide(row);
+
         view.After(GoneAfter, () =>
         {
             dismissedAt.Remove(entry);
@@ -51,6 +52,7 @@ internal sealed class ClaimList<T> where T : notnull
         panel.Rect!.Offset = default;
         if (!dismissedAt.TryGetValue(Entries[row.Index], out double since))
             return;
+
         float wait = SlideAfter - (float)(view.World.Time.Now - since);
         if (wait < 0)
             panel.Rect.Offset = new(OutOfSight, 0);

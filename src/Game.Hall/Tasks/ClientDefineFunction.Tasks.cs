@@ -24,11 +24,13 @@ public static partial class ClientDefineFunction
         var saves = ResourceManager.Instance;
         int day = saves.PlayerData!.day_progress;
         var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= day);
+
         // After the last day there is none left to pass.
         if (day > ClientDefine.Constant.ZODIZI_HOUSE_MAX_DAY)
             rows.RemoveAll(row => row.redirectType == (int)TaskRedirectionType.PlayGame);
         if (rows.Count == 0)
             return;
+
         int[] drawn = Function.GetRandomNum(2, 0, rows.Count - 1);
         (record.daily1Progress, record.daily1State, record.daily1RewardId) = Begin(drawn[0]);
         (record.daily2Progress, record.daily2State, record.daily2RewardId) = Begin(drawn[1]);
@@ -60,6 +62,7 @@ public static partial class ClientDefineFunction
             Log.Error("not exist LevelTask");
             return;
         }
+
         counter.levelState = TaskOutput.Rewarded;
         ResourceManager.Instance.SaveTaskData();
     }
@@ -75,6 +78,7 @@ public static partial class ClientDefineFunction
             Log.Error("not exist next achievement");
             return null;
         }
+
         counter.achievementTipProgress = Math.Max(counter.achievementTipProgress, ++counter.achievementProgress);
         ResourceManager.Instance.SaveTaskData();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);

@@ -18,6 +18,7 @@ public static partial class GameRule
                 Record.mainProgress = "1";
             if (Util.GetListDataById(Record.mainProgress, Records.MainTaskData?.datas) is not { } row)
                 return new();
+
             var task = OutputOf(row, AchievementType.None);
             bool countsFromItsBeginning = row.type == 1;
             task.currentNum = GetTaskCurrentNumber(row.id, MainTask) - (countsFromItsBeginning ? Record.mainParamCount : 0);
@@ -30,6 +31,7 @@ public static partial class GameRule
             bool isNewDay = Time.IsNewDay(Record.dailyTimestamp);
             if (isNewDay)
                 ClientDefineFunction.RandomGenerateDailyTask(Record);
+
             TaskOutput?[] tasks =
             [
                 DailyOutput(Record.daily1Progress, Record.daily1RewardId, ref Record.daily1State),
@@ -40,8 +42,10 @@ public static partial class GameRule
                 Record.dailyReddot = false;
                 Records.SaveTaskData();
             }
+
             if (isNewDay)
                 ForceGroundProducts(tasks.OfType<TaskOutput>().Select(task => (ProductOfDailyTask(task.id), task.needNum)));
+
             return tasks;
         }
 
@@ -52,6 +56,7 @@ public static partial class GameRule
             var due = Records.LevelTaskData!.datas.FindAll(row => row.level_unlockDay <= day && CounterOf(row.id, LevelTask) == null);
             if (due.Count == 0)
                 return;
+
             due.ForEach(row => Record.AddTaskData(row.id, ref Record.levelList));
             ForceGroundProducts(due.Select(row => (ProductOfLevelTask(row.id), 1)));
             Record.levelReddot |= due.Exists(row => row.show != 0);
@@ -69,14 +74,17 @@ public static partial class GameRule
                     Log.Error("leveltask not exist:" + counter.id);
                 if (row == null || row.show == 0)
                     continue;
+
                 tasks.Add(LevelOutput(row, counter));
                 isNews |= _CheckTaskState(tasks[^1], ref counter.levelState);
             }
+
             if (isNews || Record.levelList.Count == 0)
             {
                 Record.levelReddot = isNews;
                 Records.SaveTaskData();
             }
+
             return tasks;
         }
 
@@ -88,6 +96,7 @@ public static partial class GameRule
         {
             if (Util.GetListDataById(id, Records.DailyTaskData?.datas) is not { } row)
                 return new();
+
             var task = OutputOf(row, AchievementType.None);
             task.reward = 1;
             task.dailyRewardId = rewardId;
@@ -97,6 +106,7 @@ public static partial class GameRule
                 Record.dailyReddot = true;
                 Records.SaveTaskData();
             }
+
             return row.show == 0 ? null : task;
         }
 
@@ -167,6 +177,7 @@ public static partial class GameRule
                 .Select(wish => $"{(int)wish.Product},{wish.Count}"));
             if (Records.PlayerCatData4!.forceAppearGroundProduct == wanted)
                 return;
+
             Records.PlayerCatData4.forceAppearGroundProduct = wanted;
             Records.SavePlayerCat4Data();
         }

@@ -20,12 +20,14 @@ public static partial class GameRule
         {
             if (!IsRecorded(type, OfCount))
                 return;
+
             var counters = CountersOf(type, MainTask);
             foreach (var counter in counters)
             {
                 counter.count = (int)Math.Min(int.MaxValue, (long)counter.count + num);
                 Log.Info($"成就数量：{counter.count}");
             }
+
             _CheckAchievementReach(type);
             if (num > 0 && counters.Count > 0)
                 Records.SaveTaskData();
@@ -36,6 +38,7 @@ public static partial class GameRule
         {
             if (!IsRecorded(type, OfCount))
                 return;
+
             var beaten = CountersOf(type, MainTask).FindAll(counter => counter.count < num);
             beaten.ForEach(counter => counter.count = num);
             _CheckAchievementReach(type);
@@ -48,6 +51,7 @@ public static partial class GameRule
         {
             if (!IsRecorded(type, OfHistory))
                 return;
+
             var counters = CountersOf(type, DailyTask);
             counters.ForEach(counter => counter.AddHistory(value, num));
             if (value.Length > 0 && counters.Count > 0)
@@ -74,6 +78,7 @@ public static partial class GameRule
         {
             if (Records.Task != null)
                 return Field(type, StatisticsType).Contains(way);
+
             Log.Info("MakeStatistics before load task!");
             return false;
         }
@@ -90,12 +95,14 @@ public static partial class GameRule
                 {
                     if (kind == Achievement && Records.AchievementNoStatisticsDicData.Contains(id))
                         continue;
+
                     if (CounterOf(id, kind) is { } counter)
                         counters.Add(counter);
                     else
                         Log.Warn("no task:" + id);
                 }
             }
+
             return counters;
         }
 

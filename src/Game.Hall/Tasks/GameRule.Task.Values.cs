@@ -26,6 +26,7 @@ public static partial class GameRule
                 return 0;
             if (IsMet(type, counter, parameter) is { } isMet)
                 return isMet ? 1 : 0;
+
             return type switch
             {
                 Game_Day => Records.PlayerData!.day_progress,

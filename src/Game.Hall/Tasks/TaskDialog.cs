@@ -29,6 +29,7 @@ namespace Review
         {
             if (task is not { id.Length: > 0 } || task.state == TaskOutput.Rewarded)
                 return;
+
             tasks.Entries.Add(new(task, type, index));
             tasks.Refresh();
             ShowHint();
@@ -47,6 +48,7 @@ namespace Review
             GameRule.Task.CheckDailyTask();
             if (ResourceManager.Instance.Task!.dailyTimestamp == listedDay)
                 return;
+
             tasks.Entries.RemoveAll(listed => !listed.IsDaily || listed.Task.state == TaskOutput.Running);
             AddTaskList();
             tasks.Refresh();
@@ -57,9 +59,11 @@ namespace Review
         {
             foreach (var (index, task) in GameRule.Task.CheckDailyTask().Index())
                 AddTaskItem(task, StatisticsParseType.DailyTask, index + 1);
+
             var ofLevels = GameRule.Task.CheckLevelTask().OrderBy(task => ClaimRows.Urgency(task.currentNum, task.needNum));
             foreach (var (index, task) in ofLevels.Index())
                 AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
+
             listedDay = ResourceManager.Instance.Task!.dailyTimestamp;
         }
 

@@ -83,6 +83,7 @@ public sealed class TaskItemController : Component
             ClientDefineFunction.NextDailyTask(Record, listed.Index);
         else
             ResourceManager.GameStore.BuyTemporaryGoods(Task.dailyRewardId, 1, pAutoSave: true);
+
         MoveItem();
         mCallShowGift?.Invoke(listed.RewardPicture, Task.reward);
     });
@@ -122,6 +123,7 @@ public sealed class TaskItemController : Component
     {
         if (Task.state == TaskOutput.Rewarded)
             return;
+
         Task.state = TaskOutput.Rewarded;
         pay();
         SetPicture();

@@ -29,6 +29,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
             ThingCell.SetItemPicture(cell, Ware, id);
             cell.Get<Button>().AddClickMethod(() => InitItemClick(id));
         }
+
         ShowCounts();
     }
 

@@ -24,6 +24,7 @@ public sealed class YardMessageTips : Component
         tips.Add(tip);
         if (tips.Count > Most)
             DeleteTheFirstTip();
+
         RearrangeTips();
         return tip;
     }
@@ -32,10 +33,12 @@ public sealed class YardMessageTips : Component
     {
         if (tips.Count == 0)
             return;
+
         age += World.Time.Delta;
         tips[0].Get<Group>()!.Alpha = Math.Max(0, 1 - (age / Stay));
         if (age <= Stay)
             return;
+
         DeleteTheFirstTip();
         RearrangeTips();
     }

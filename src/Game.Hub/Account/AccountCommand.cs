@@ -41,6 +41,7 @@ public abstract class AccountCommand : BaseCommand
         var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);
         if (TextOf(record, "openid").Length > 0)
             return record;
+
         Fail("授权失败: " + answer);
         return null;
     }
@@ -52,15 +53,18 @@ public abstract class AccountCommand : BaseCommand
     {
         if (ReadQQ(answer) is not { } login)
             return false;
+
         if (User.login_openid.Length == 0)
         {
             User.login_openid = TextOf(login, "openid");
             User.login_type = (int)LoginType.QQ;
             Users.Save();
         }
+
         bool isOwn = User.login_openid == TextOf(login, "openid");
         if (!isOwn)
             Fail(Refused);
+
         return isOwn;
     }
 
@@ -86,6 +90,7 @@ public abstract class AccountCommand : BaseCommand
             Fail(failure);
             return;
         }
+
         AccountMessages.ShowWaiting();
         SaveRecovery.FetchNewest(account, reply, result =>
         {
@@ -95,10 +100,12 @@ public abstract class AccountCommand : BaseCommand
                 Fail(failure);
                 return;
             }
+
             GuideCommand.BreakOff();
             Users.Load();
             User.userId = account;
             switched();
+
             // The cafe behind the message is still that of the old account. Nothing that it earns may be written into the new save.
             ZRK_Files.SetWriteLock(true);
         });

@@ -23,6 +23,7 @@ public class BindingCommand : AccountCommand
     {
         if (RequestManager.Find<LoginIF>() is not { } channel)
             return;
+
         if (notification is { Type: LoginRequest, Body: LoginType type })
         {
             channel.LoginRequest(mLoginType = type);
@@ -33,6 +34,7 @@ public class BindingCommand : AccountCommand
                 TakeWechatAnswer(answer);
             else if (mLoginType == LoginType.QQ && IsOwnQQ(answer))
                 SendCommand(SyncBindingCommand.Name, LoginType.QQ);
+
             Users.Load();
             SendNotification(Name, true, LoginRespond);
         }
@@ -81,6 +83,7 @@ public class BindingCommand : AccountCommand
             User.login_openid = TextOf(reply, "openid");
             User.login_type = (int)LoginType.WEIXIN;
             Users.Save();
+
             // The settings show the player's number, and copy it for a message to the support.
             SendCommand(Define.Notify.Setting_Init);
             SendCommand(SyncBindingCommand.Name, LoginType.WEIXIN);

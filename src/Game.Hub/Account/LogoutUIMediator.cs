@@ -50,6 +50,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
             return;
         }
+
         AccountMessages.ShowWaiting();
         HttpManager.Instance.Request_UserRelieve(ProxyCollection.userProxy.data!.userId, reply =>
         {
@@ -75,6 +76,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
             SysConfig.Jc_Help.CallSDKLogout();
             return;
         }
+
         ZRK_Files.SetWriteLock(false);
         Fail("云端账号已注销，但本机存档没能删除。请检查磁盘后再试一次");
     }
@@ -86,6 +88,7 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     {
         foreach (string backup in Backups)
             ZRK_Files.DeleteFile(backup);
+
         SaveExchange.Clear();
         ZRK_Files.DeleteFile(PlayerDataSourceProxy.PATH);
     }

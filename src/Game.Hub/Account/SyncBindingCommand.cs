@@ -24,6 +24,7 @@ public class SyncBindingCommand : AccountCommand
     {
         if (ReadQQ(answer) is not { } profile)
             return;
+
         if (SysConfig.NetOn)
             HttpManager.Instance.Request_QQGetUserID(profile, User.userId, reply => Take(profile, reply), GiveUp);
         else
@@ -54,8 +55,10 @@ public class SyncBindingCommand : AccountCommand
     {
         if (!ChannelCommon.HasNoSave(reply))
             User.nickname = "玩家_" + User.userId;
+
         User.record_number += LeadOverOtherDevices;
         Adopt(LoginType.QQ, profile, "账号切换完成，请重新登陆", TextOf(reply, "TIME"));
+
         // Now, as this lead would let a later login replace what is played on the other device until then.
         Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
     });

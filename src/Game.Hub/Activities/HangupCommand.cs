@@ -13,6 +13,7 @@ public class HangupCommand : LoggedCommand
     {
         var proxy = ProxyCollection.yardProxy;
         var yard = ProxyCollection.yardProxy.data!;
+
         // A negative value is the time for which the cats have had no food.
         long[] earned = yard.remainCatFoodTime < 1
             ? CalculateIncome.UpdateEarningsStampTime(CalculateIncome.FoodRanOut, (int)(yard.offlineCurrentLength + yard.remainCatFoodTime))

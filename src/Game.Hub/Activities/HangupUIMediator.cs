@@ -37,10 +37,12 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
     {
         mUIOutput = earned;
         view.timeText.Text = earned.offlineLengthText;
+
         foreach (var (slot, reward) in Slots.Zip(earned.rewards))
         {
             slot.ShowGoods(reward.type, reward.id, reward.num);
         }
+
         view.leftCardNum.Text = earned.cardLeftNumText;
         view.getReward.Object.ActiveSelf = view.getDouble.Object.ActiveSelf = !earned.isVip;
         view.getVIPDouble.Object.ActiveSelf = earned.isVip;
@@ -51,6 +53,7 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
     {
         if (mUIOutput is not { cardLeftNum: var cards })
             return;
+
         if (cards > 0 && !ProxyCollection.userProxy.isAdVip && AdFreeCards.Use())
             Pay(times: 2);
         else
@@ -61,15 +64,19 @@ public sealed class HangupUIMediator : AdvertMediator<HangupUI>
     {
         if (mUIOutput is not { rewards: var rewards })
             return;
+
         mUIOutput = null;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Hangup_AddMoney);
+
         foreach (var (slot, reward) in Slots.Zip(rewards))
         {
             if (times > 1)
                 slot.Need("num").GetOrAdd<TextAni>().PlayAni(reward.num, reward.num * times);
+
             reward.num *= times;
             BigRewardCommand.GetRewardFrom(reward, slot.Need("img"));
         }
+
         ProxyCollection.yardProxy.ClearHangupState();
         view.After(ClosingTime * times, Dismiss);
     }

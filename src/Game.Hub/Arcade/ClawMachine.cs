@@ -30,6 +30,7 @@ public sealed class ClawMachine : Component
     {
         if (World.Time.Now < nextLook)
             return;
+
         nextLook = World.Time.Now + SecondsBetweenLooks;
         Body.ActiveSelf = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ClawMachine);
         Dot.ActiveSelf = Body.ActiveSelf && NewsTime() <= Time.current;
@@ -41,6 +42,7 @@ public sealed class ClawMachine : Component
         bool isPlayed = SmallGameMgr.Instance.IsOpen;
         if (wasPlayed && !isPlayed)
             newsTime = MiniGame.WithScene(SceneName)?.NewsTime ?? long.MaxValue;
+
         wasPlayed = isPlayed;
         return newsTime;
     }

@@ -16,6 +16,7 @@ public sealed class GameClickCommand : LoggedCommand
             if (game.isClick)
                 proxy.data.clickItem = game;
         }
+
         proxy.UpdateGameViewData(proxy.data, Names.Game_ClickItem);
     }
 }
@@ -27,6 +28,7 @@ public sealed class GameDetailCommand : LoggedCommand
     {
         if (SmallGameMgr.RowOf((string?)notification.Body) is not { } row)
             return;
+
         var game = MiniGame.WithId(row.id);
         var progress = game?.Progress ?? default;
         SendNotification(Names.Game_Detail, new GameItemViewData(row)

@@ -31,6 +31,7 @@ public sealed class GameGoCommand : LoggedCommand
             NotOpenYet.Tell();
             return;
         }
+
         ClearNewMark(ShopUnlock.LevelOf(SmallGameMgr.RowOf(id)!));
         Launch(game.SceneName);
     }
@@ -40,6 +41,7 @@ public sealed class GameGoCommand : LoggedCommand
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
         if (!owned.data!.isNewList.Remove(unlockLevel))
             return;
+
         owned.UpdateOwnedGameData(owned.data);
         if (owned.data.isNewList.Count == 0)
             KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);

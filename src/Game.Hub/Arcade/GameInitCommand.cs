@@ -28,6 +28,7 @@ public sealed class GameInitCommand : LoggedCommand
 
         if (SmallGameMgr.Launch.data is not { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back } left)
             return;
+
         SendCommand(Names.Game_ClickItem, left.gameId);
         SendCommand(Names.Game_Detail, left.gameId);
         left.inputTimestamp = "";

@@ -20,6 +20,7 @@ public sealed class GameRewardInitCommand : LoggedCommand
     {
         if (Facade.InstanceProxy<GameViewDataProxy>().data.clickItem is not { } game)
             return;
+
         long progress = CheckDot.GetGameProgress(game.id);
         var rows = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.FindAll(row => row.gameId == game.id);
         Facade.InstanceProxy<GameRewardViewDataProxy>().UpdateGameRewardViewData(new GameRewardViewData
@@ -58,6 +59,7 @@ public sealed class GameRewardGetCommand : LoggedCommand
         var row = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.Find(row => row.id == (string?)notification.Body);
         if (row == null || CheckDot.IsGameRewardTaken(row.id))
             return;
+
         var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
         owned.data!.gameList.Add(
             new OwnedGameRewardItemData { id = row.id, gameId = row.gameId, level = row.level, rewards = row.rewards });

@@ -25,6 +25,7 @@ public sealed class GameRewardScrollAdapter : KVX.Adapter<GameRewardItemViewData
         {
             tag.ActiveSelf = tag.Index == (int)reward.status;
         }
+
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () => Tap(reward));
         return itemView;
     }

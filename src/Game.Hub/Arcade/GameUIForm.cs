@@ -49,6 +49,7 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
         detailPanel.ActiveSelf = game != null;
         if (game == null)
             return;
+
         detailPanel.Need<Image>("screen").Source = game.screenSource;
         var picture = detailPanel.Need<Image>("screen/picture");
         picture.Picture = game.imgSprite;

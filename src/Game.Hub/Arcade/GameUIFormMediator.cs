@@ -65,6 +65,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     {
         if (isStarting || !view.detailPanel.ActiveSelf)
             return false;
+
         view.ShowPage(null);
         return true;
     }
@@ -83,6 +84,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     {
         if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket)
             return;
+
         // The view data must change too, because it is shown again at each selection.
         view.ownedMoney.Text = Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = MoneyCostOutput.ToText((long)told.Body!);
     }
@@ -100,6 +102,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         view.ShowRewardDot(gameId);
         if (games.SetGameReddot(gameId) is >= 0 and var row)
             games.NotifyDataChanged(row);
+
         KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
     }
 
@@ -115,6 +118,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     {
         if (isStarting)
             return;
+
         // From now on no other dialog may open, because it would cover the game.
         isStarting = true;
         view.Object.GetOrAdd<Engine.Group>().CatchesPointer = false;

@@ -74,6 +74,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         AddGameRoot(game);
         if (Game is { } known)
             holder.Add(known.Entry);
+
         ResqusetTool.Instance.RequestOpenPage(game, true);
     }
 
@@ -90,6 +91,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         UpdateFirstGameGoin();
         isRealBegin = hasCostFirst = false;
         GlobalAudioManager.Instance.PlayMusic();
+
         if (IsInHub)
         {
             RestoreHub();
@@ -100,6 +102,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
                 new SwitchSceneData { nextSceneName = Forms.CurrentScene, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" },
                 ProConst.NotifyType.COMMAND_SwitchToScene);
         }
+
         ResqusetTool.Instance.RequestOpenPage(sceneName, false);
     }
 
@@ -111,6 +114,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
             show();
             return;
         }
+
         IsResultComing = true;
         GameCamera.After(seconds, () =>
         {
@@ -138,6 +142,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
         if (!isRealBegin || hasCostFirst || !Tickets.Pay())
             return;
+
         Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
         isRealBegin = false;
         hasCostFirst = true;
@@ -174,6 +179,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         Forms.HideUI(Define.UI.YardUI);
         Forms.HideUI(ProConst.UIForm.ChatUIForm);
+
         // A guide that waits for a dialog to close would speak of the hub in the middle of the game.
         Forms.HideUI(nameof(GuideUIForm));
         Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
@@ -192,6 +198,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Forms.ShowUIForms(Define.UI.YardUI);
         if (Forms.HasUI(nameof(GuideUIForm)))
             Forms.ShowUIForms(nameof(GuideUIForm));
+
         // The player may have reached a reward.
         KVX.Broadcast.Send(KVX.Rule.RedDot.Refresh, KVX.Rule.RedDot.DesktopPlace.LittleGame);
         ChatLine.Show(true);

@@ -30,6 +30,7 @@ public sealed class RankTimer : Component
         long now = KVX.Rule.Time.current;
         if (now == preSecond)
             return;
+
         preSecond = now;
         timer.Text = TimeUtil.DiffTime(now, TimeUtil.ConvertDateTimeToSeconds(KVX.Rule.Time.currentTime.Date.AddDays(1)));
     }

@@ -64,6 +64,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         {
             if (reply == null)
                 return;
+
             List<SmallGameRankItem> rows =
                 [.. (reply.STE ?? []).OfType<SmallGameRankResData>().Select(row => row.ToItem<SmallGameRankItem>())];
             callback(ReSortList(rows, OwnRow(Score(game))));
@@ -83,6 +84,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         {
             if (own.CompareTo(listed) < 0)
                 listed.score = own.score;
+
             rows = [listed, .. rows.Where(row => row != listed)];
         }
         else if (rows.Count is > 0 and < MostRows && own.score is not ("" or "0"))
@@ -93,6 +95,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         {
             rows = [own, .. rows[..^1]];
         }
+
         rows = [.. rows.Order()];
         RankItem.Number(rows);
         return rows;

@@ -30,6 +30,7 @@ public static class Tickets
             replay();
             return;
         }
+
         OfferAdvert(SmallGameMgr.Instance.sceneName, AdPlace.BuySmallGameCoin, () =>
         {
             Pay();
@@ -57,6 +58,7 @@ public static class Tickets
                     failed?.Invoke();
                     return;
                 }
+
                 SmallGameMgr.Instance.SaveAdCdtime(sceneName);
                 ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, PerAdvert);
                 rewarded();

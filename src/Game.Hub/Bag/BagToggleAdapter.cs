@@ -26,6 +26,7 @@ public sealed class BagToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
         ChangeToggleTextOutlineColor(group, toggle, isOn);
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchShopMenu(kinds.GetValueOrDefault(toggle.Name, selectedType));
     }

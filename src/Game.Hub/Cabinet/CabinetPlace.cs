@@ -54,6 +54,7 @@ public sealed class CabinetPlace : Component
         coinTxt.Text = $"金币加成{(isFresh ? dish.coin : "0")}%";
         foodImg.Tint = isFresh ? SKColors.White : Stale;
         ShowTime(dish);
+
         if (foodImg.Object.Active && dish.id != shownId)
         {
             shownId = dish.id;

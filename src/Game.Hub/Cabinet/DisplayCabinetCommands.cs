@@ -13,6 +13,7 @@ public sealed class DisplayCabinetMakeCommand : BaseCommand
     {
         if (CabinetDishes.Find((string)notification.Body!) is not { } dish)
             return;
+
         SendInstanceCommand<CloseDialogCommand>(Define.UI.DisplayCabinetDetailDialog);
         KitchenTrip.Start(CookingType.Exhibition, (FoodExhibitType)dish.cookType, $"{dish.cookingId}", dish.id);
     }

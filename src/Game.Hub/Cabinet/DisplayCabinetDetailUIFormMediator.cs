@@ -60,6 +60,7 @@ public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<Disp
         {
             star.ActiveSelf = index < dish.level;
         }
+
         view.AddClickEvent(panel.Need<Button>("addBtn"), () => SendCommand(Define.Notify.DisplayCabinet_Make, dish.id));
     }
 }

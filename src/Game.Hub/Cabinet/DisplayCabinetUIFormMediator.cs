@@ -65,6 +65,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
                 SendCommand(Define.Notify.DisplayCabinet_InitData);
                 return;
             }
+
             Place(index).ShowTime(dish);
         }
     }

@@ -96,6 +96,7 @@ public abstract class BaseDragCamera : Component
         {
             CheckTouchDrag();
         }
+
         if (useSlide && mSlideFlag)
         {
             Slide();
@@ -154,6 +155,7 @@ public abstract class BaseDragCamera : Component
         var touch = TouchUtil.GetTouchState();
         if (touch == TouchUtil.TouchState.None)
             return;
+
         if (VantorFunction.IsUIRaycast(FixedUiObjects))
         {
             // A drag that ends above a button must be released, too. Otherwise the camera could come to rest inside the wall.
@@ -161,6 +163,7 @@ public abstract class BaseDragCamera : Component
             Enable_GroundDrag = false;
             return;
         }
+
         switch (touch)
         {
             case TouchUtil.TouchState.Begin:
@@ -197,6 +200,7 @@ public abstract class BaseDragCamera : Component
             mEnableDrag = false;
             TouchEndSlideMove();
         }
+
         isTouched = false;
     }
 
@@ -214,8 +218,10 @@ public abstract class BaseDragCamera : Component
                 nearest = i;
             }
         }
+
         if (nearest < 0)
             return;
+
         Snapped(nearest);
         Object.MoveXTo(stops[nearest], SnapTime).Ease(Ease.OutSine);
 

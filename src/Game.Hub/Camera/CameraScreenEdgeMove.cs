@@ -21,6 +21,7 @@ public sealed class CameraScreenEdgeMove : Component
     {
         if (!isUseMoveOnScreenEdge)
             return;
+
         float x = World.Input.Position.X;
         int way = x < ScreenEdgeSize ? -1 : x > World.Screen.X - ScreenEdgeSize ? 1 : 0;
         if (way != 0)

@@ -60,6 +60,7 @@ public sealed class DragAndMoveScript : Component
         {
             border.Value = CalculateBorder(terrain.size);
         }
+
         drag.use3DCamera = MainView.sceneViewHolder.camera3D;
         KVX.MessageCenter.AddMessageListener(MSG_YARD_DRAG_MOVE, OnMessage);
     }
@@ -73,6 +74,7 @@ public sealed class DragAndMoveScript : Component
         {
             Follow(touch);
         }
+
         if (slide.IsSliding)
         {
             X = slide.Slide(X, -mBorder, mBorder);
@@ -139,6 +141,7 @@ public sealed class DragAndMoveScript : Component
     {
         if (x == 0 || IsBorder(x))
             return;
+
         float end = GetEndX(x);
         centers.Push(end);
         MoveTo(end);
@@ -174,11 +177,14 @@ public sealed class DragObjectScript : Component
         var touch = TouchUtil.GetTouchState();
         if (touch == TouchUtil.TouchState.None)
             return;
+
         Object.StopTweens();
+
         if (touch == TouchUtil.TouchState.Moved && isDraggable)
         {
             Object.LocalPosition += new Vector3(TouchUtil.GetAxisX() * MoveDistance, 0, 0);
         }
+
         isDraggable &= touch != TouchUtil.TouchState.Ended;
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class DragCameraScript
     {
         if (switchTween is { IsRunning: true })
             return;
+
         var target = mEndPosX >= middleWallX ? PlaceType.Yard : PlaceType.Zodizi;
         var place = ParamOf(target);
         float edge = EdgeOf(target);
@@ -75,6 +76,7 @@ public sealed partial class DragCameraScript
     {
         if (zodiziParam.borderLineGroup.Alive() != null || MainView.sceneViewHolder.dragBorder is not { } border)
             return;
+
         zodiziParam.borderLineGroup = MakeArrow(border.Find("RightBorder"), PlaceType.Yard);
         yardParam.borderLineGroup = MakeArrow(border.Find("LeftBorder"), PlaceType.Zodizi);
         CheckBorderArrow();
@@ -84,11 +86,14 @@ public sealed partial class DragCameraScript
     {
         if (side?.Find("arrow") is not { } arrow)
             return null;
+
         arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
+
         if (arrow.Find("icon") is { } icon)
         {
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         }
+
         return side.GetOrAdd<Group>();
     }
 
@@ -107,6 +112,7 @@ public sealed partial class DragCameraScript
     {
         if (arrow.Alive() == null)
             return;
+
         arrow!.Object.ActiveSelf = opacity != null;
         arrow.Alpha = Math.Clamp(opacity ?? 0, 0, 1);
     }

@@ -83,8 +83,10 @@ public static class CatClimbers
                 .OrderBy(perch => Vector3.Distance(perch, above)).ToList();
             if (below.Count == 0)
                 break;
+
             way.Insert(0, below[0]);
         }
+
         return way;
     }
 

@@ -64,6 +64,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (IsGuiding)
             return;
+
         customerCyc?.UIOpen(mode);
         CloseStore();
     }
@@ -100,6 +101,7 @@ public sealed class CatCyc3D : Component, ICatDirector
             entry.Cat?.Dismiss();
             entry.obj = null;
         }
+
         foreach (var toy in Spots.toy_list.Concat(Spots.nest_list))
         {
             if (toy.obj.Alive() is { IsPlay: true } used)
@@ -112,6 +114,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (mode != 1)
             return;
+
         UpdateCatActionData();
         FeedCat();
     }
@@ -144,6 +147,7 @@ public sealed class CatCyc3D : Component, ICatDirector
             earners.AddRange(Cats.Take(1));
         if (earners.Count == 0)
             CalculateIncome.UpdateIncomeExtra("Heart", hearts);
+
         earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
         Engine.Log.Info("挂机心收益：" + hearts);
         if (!OpenUI)
@@ -157,9 +161,11 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (!FedCats.HaveLeftFish)
             return;
+
         var fish = Object.Need<GoldenFishRoot>("GoldenFishRoot");
         if (fish.fishNums > 0)
             return;
+
         foreach (var entry in Spots.toy_list)
         {
             if (entry.obj.Alive() is { } toy)
@@ -187,6 +193,7 @@ public sealed class CatCyc3D : Component, ICatDirector
                 cat.Bubbles.TalkON();
             else
                 cat.Bubbles.TalkOff();
+
             Engine.Log.Info($"RefreshCatWord:{cat.catID} action:{cat.action}");
         }
     }
@@ -217,6 +224,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (cat_list.Find(known => known.id == cat.catID) is not { } entry)
             return;
+
         entry.Cat?.Dismiss();
         entry.obj = cat;
         entry.isWork = true;
@@ -230,6 +238,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (cat_list.Find(known => known.id == catID) is not { } entry)
             return;
+
         entry.Cat?.Dismiss();
         AddCatPrefab(entry, place, RestAfterGuide);
     }
@@ -253,6 +262,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         var waiting = Cats.Where(cat => cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 }).ToList();
         if (waiting.Count == 0)
             return null;
+
         var chosen = waiting.Find(cat => cat.catID == GetLikeCat(customerID)) ?? Function.AnyOf(waiting);
         chosen.PlayWithCustomerID = customerID;
         return chosen;
@@ -275,6 +285,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (isInYard)
             return Spots.GetCatDropPoint(point, out state);
+
         var guest = customerCyc?.FindCatDropTarget(point);
         state = guest == null ? CatState.None : CatState.ComeToPlayWithCust2;
         return guest;
@@ -287,10 +298,12 @@ public sealed class CatCyc3D : Component, ICatDirector
         double passed = World.Time.Real - StartTime;
         if (passed <= PassTime + catTimeRunR)
             return;
+
         Calculate.GetShopScore();
         PassTime = (int)passed;
         if (StoreID <= 0)
             return;
+
         food_count = FullStock;
         Planner.IfCatAction();
     }
@@ -301,6 +314,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         StartTime = World.Time.Real;
         food_count = FullStock;
+
         // The welcome may have taken cats and guests out of the scene already, and puts them back itself.
         if (OpenUI)
             EnterToys();
@@ -313,6 +327,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         foreach (var kind in Enum.GetValues<SpotKind>())
             Spots.SetAllInfo(kind);
+
         var newToys = EnterToys();
         cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
         OpenUI = false;
@@ -342,6 +357,7 @@ public sealed class CatCyc3D : Component, ICatDirector
                 known.Follow(owned.isUsed);
                 continue;
             }
+
             cat_list.Add(new CatData(id, owned.isUsed, owned.isUsed));
             if (!OpenUI)
                 AddCatPrefab(cat_list[^1]);
@@ -362,11 +378,13 @@ public sealed class CatCyc3D : Component, ICatDirector
         cat.isWork = entry.isWork;
         bool inYard = cat.IsInYard;
         cat.actionState = cat.StrollState;
+
         // Each cat starts at a random point of its stay. Otherwise all cats would change sides at once.
         if (inYard)
             cat.YardTime = (float)Function.RandomDoubleNum(1, 50);
         else
             cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
+
         cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
         cat.WaitAndXianGuang(rest);
     }

@@ -72,6 +72,7 @@ public sealed class CatGround(CatCyc3D director)
             if (!PosHadCat(point))
                 break;
         }
+
         return point;
     }
 
@@ -103,6 +104,7 @@ public sealed class CatGround(CatCyc3D director)
             if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < 1.5f)
                 return true;
         }
+
         return false;
     }
 
@@ -120,6 +122,7 @@ public sealed class CatGround(CatCyc3D director)
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= CatsInFirstView)
             return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
+
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
             (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)), asker);
@@ -134,10 +137,12 @@ public sealed class CatGround(CatCyc3D director)
     {
         Unblock(toyBlocks);
         toyViews.Clear();
+
         foreach (var toy in toyFrame.Children)
         {
             if (!toy.ActiveSelf || toy.Find("propsize")?.LocalScale is not { } size)
                 continue;
+
             toyViews.Add(GetToyView(toy, size + new Vector3(2)));
             toyBlocks.Add(Map.AddBlock(new GroundRectangle(toy.Position, new Vector2(size.X + ToyMargin, size.Z + ToyMargin))));
         }
@@ -166,6 +171,7 @@ public sealed class CatGround(CatCyc3D director)
             bool isMatFree = MainView.sceneViewHolder.zodizi?.Find("standIns/8") is { ActiveSelf: true };
             return Reachable(isMatFree ? mat : besideTable);
         }
+
         var place = Reachable(coldMat);
         return Vector3.Distance(place, coldMat) < PlaceSize ? place : Reachable(coldAisle);
     }
@@ -201,6 +207,7 @@ public sealed class CatGround(CatCyc3D director)
                 most = room;
             }
         }
+
         return best;
     }
 }

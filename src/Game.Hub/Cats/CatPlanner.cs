@@ -32,24 +32,30 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         if (director.OpenUI)
             return;
+
         ListRandom(director.cat_list);
         if (SendToFront())
             return;
+
         foreach (var entry in director.cat_list)
         {
             if (entry.Cat is not { CanAct: true, IsStrollState: true } cat)
                 continue;
+
             if (cat.IsInYard ? cat.isWork && cat.YardTime > YardTotalTime : !cat.isWork || cat.StoreTime > StoreTotalTime)
             {
                 MoveAndPlay(cat, CatAct.WorkOrRest, 0);
                 return;
             }
+
             if (!cat.isXianguang || cat.XianGuangTime <= StrollTime)
                 continue;
+
             if (cat.actionState == CatState.StoreGuang)
                 GetRandomStoreCatAction(cat, CatAct.None);
             else
                 GetRandomYardCatAction(cat);
+
             return;
         }
     }
@@ -80,6 +86,7 @@ public sealed class CatPlanner(CatCyc3D director)
         var toy = action switch { CatAct.Play => Spots.GetToyObj(spot), CatAct.Sleep => Spots.GetNestObj(spot), _ => null };
         if (action is CatAct.Play or CatAct.Sleep && toy == null)
             return;
+
         int playMode = Function.GetRandomNum(1, toy?.gameMode ?? 1);
         var (state, target) = action switch
         {
@@ -94,6 +101,7 @@ public sealed class CatPlanner(CatCyc3D director)
         };
         if (target == Vector3.Zero)
             Log.Info("sssssssssssssssssssssssssssssss");
+
         cat.Claim(KindOf(action), spot);
         cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
         cat.targetid = spot;
@@ -127,6 +135,7 @@ public sealed class CatPlanner(CatCyc3D director)
     {
         if (director.Ground.IsFirstPlaceTaken)
             return false;
+
         var idle = director.Cats.FirstOrDefault(cat =>
             cat is { CanAct: true, actionState: CatState.StoreGuang, action: CatAct.Sit, PlayWithCustomerID: 0 });
         idle?.XianGuang(force: true);
@@ -172,6 +181,7 @@ public sealed class CatPlanner(CatCyc3D director)
         };
         if (spot >= 0)
             MoveAndPlay(cat, action, spot);
+
         return spot >= 0;
     }
 }

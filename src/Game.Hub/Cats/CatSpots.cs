@@ -78,10 +78,12 @@ public sealed class CatSpots
         var entered = new List<int>();
         toy_list.Clear();
         nest_list.Clear();
+
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
         {
             if (owned.eachList.FindIndex(piece => piece.isUsed) is not (>= 0 and var piece))
                 continue;
+
             int kind = Cell.Number(owned.id), id = (kind * 100) + piece;
             entered.Add(id);
             if (YardToy3D.IsPlayToy(kind))
@@ -89,6 +91,7 @@ public sealed class CatSpots
             if (YardToy3D.IsNest(kind))
                 nest_list.Add(new NestData(id));
         }
+
         return [.. entered.Except(known)];
     }
 
@@ -99,6 +102,7 @@ public sealed class CatSpots
         {
             if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy)
                 continue;
+
             toy.toyID = entry.id;
             toy.px = toy.Object.LocalPosition;
             entry.CatId = 0;
@@ -140,6 +144,7 @@ public sealed class CatSpots
             if (isFree && World.Current.Random.Next(++free) == 0)
                 chosen = i;
         }
+
         return chosen;
     }
 
@@ -153,6 +158,7 @@ public sealed class CatSpots
             toys[index].CatId = catID;
             return toys[index].id;
         }
+
         SpotsOf(kind)[index] = catID;
         return index;
     }

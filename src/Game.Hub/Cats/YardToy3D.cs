@@ -155,6 +155,7 @@ public sealed class YardToy3D : Component
     {
         if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open)
             return;
+
         shut.ActiveSelf = areShut;
         open.ActiveSelf = !areShut;
     }

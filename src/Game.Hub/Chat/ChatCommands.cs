@@ -37,6 +37,7 @@ namespace Gloabal
         {
             if (RoomText.Read(notification.Body as string) is not { } text)
                 return;
+
             if (RoomText.IsOfGuild(text))
                 Facade.InstanceProxy<GuildProxy>().ReceiveMessages(text);
             else

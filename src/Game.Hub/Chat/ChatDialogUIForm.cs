@@ -31,6 +31,7 @@ public sealed class ChatDialogUIForm : PageForm
             list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
             ShowNewest();
         }
+
         isListSet = true;
         emptyTip.Object.Parent!.ActiveSelf = lines.Count == 0;
         emptyTip.Text = SysConfig.NetOn ? "还没有人说话，打个招呼吧" : ServerTexts.Offline;

@@ -21,6 +21,7 @@ public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediat
     {
         if (notification.Body is not ChatData chat)
             return;
+
         if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg)
             form.RefreshList(chat);
         else

@@ -79,6 +79,7 @@ namespace Gloabal
                         GuildProxy.ShowToast("您还没有公会");
                         break;
                     }
+
                     ChatRoomLink.EnterGuildRoom(Guild.guildID);
                     SendInstanceCommand<OpenGuildChatRoomCommand>();
                     break;
@@ -90,6 +91,7 @@ namespace Gloabal
         {
             isLogining = true;
             ForgetClosedGuildChat();
+
             if (Link.roomtype != GuildRoom)
                 ToRelogin();
             else
@@ -109,6 +111,7 @@ namespace Gloabal
             ForgetClosedGuildChat();
             if (HasChatDialog)
                 DoLogin(Link.roomtype);
+
             RetryCheck.Begin(RetrySeconds, CheckRetry);
         }
 
@@ -136,6 +139,7 @@ namespace Gloabal
         {
             if (ChatRoomLink.IsUp || isLogining || !HasChatDialog)
                 return;
+
             ChatRoomLink.Leave();
             Relogin();
         }
@@ -156,6 +160,7 @@ namespace Gloabal
             {
                 if (!HasChatDialog)
                     Engine.Log.Info("聊天界面已不再  重连结束");
+
                 times = 0;
                 isLogining = false;
                 if (HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatDialogUIForm))
@@ -168,6 +173,7 @@ namespace Gloabal
             int distance = Math.Abs(last - received);
             if (last < 0 || received < 0 || distance < 2)
                 return;
+
             if (distance < ManyMissed && last < received)
                 Guild.GetMissingChatList(GuildProxy.ListNumbers(last + 1, received - 1));
             else
@@ -193,6 +199,7 @@ namespace Dialog3D
         {
             if (HasChatDialog)
                 return;
+
             Engine.Log.Info("关闭聊天室15秒钟后自动断开连接");
             ChatRoomLink.LeaveGuildRoom();
         });

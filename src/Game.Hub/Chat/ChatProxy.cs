@@ -45,10 +45,13 @@ public sealed class ChatProxy : BaseDataProxy
     {
         if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal))
             return;
+
         string[] fields = line.Split('|');
+
         // The player's own messages have been in the list since they were sent.
         if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId)
             return;
+
         Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
     }
 
@@ -61,6 +64,7 @@ public sealed class ChatProxy : BaseDataProxy
             GuildProxy.ShowToast("发送内容不能为空！");
             return false;
         }
+
         var line = Speaker.Current.Says(text);
         if (!ChatRoomLink.SayToWorld($"{WithoutBars(line.Nick)}|{line.head}|{WithoutBars(text)}"))
         {
@@ -68,6 +72,7 @@ public sealed class ChatProxy : BaseDataProxy
             ChatRoomLink.TurnToWorld();
             return false;
         }
+
         Add(line);
         return true;
     }
@@ -87,6 +92,7 @@ public sealed class ChatProxy : BaseDataProxy
     {
         if (Chat_Data is not { } chat)
             return;
+
         chat.listMsg.Add(line);
         SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.NotifyType.Notify_UpdateChatDialogMsg);
         SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.NotifyType.Notify_UpdateChatMsg);

@@ -40,6 +40,7 @@ public static class ChatRoomLink
     {
         if (IsInWorldRoom || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm))
             return;
+
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);
     }
 
@@ -48,6 +49,7 @@ public static class ChatRoomLink
     {
         if (!IsUp || IsInWorldRoom)
             return;
+
         Leave();
         EnterWorldRoom();
     }
@@ -57,6 +59,7 @@ public static class ChatRoomLink
     {
         if (!IsInWorldRoom)
             return false;
+
         Link.doSendMsg(text);
         return true;
     }
@@ -87,8 +90,10 @@ public static class ChatRoomLink
     {
         if (IsIn(room))
             return;
+
         if (IsUp)
             Leave();
+
         Link.doLogin(User.userId, room);
     }
 }

@@ -32,11 +32,13 @@ public sealed class ChatUIForm : PageForm
             list.Refresh(lines.Count);
         else
             list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
+
         isListSet = true;
         placeholder.ActiveSelf = lines.Count == 0;
         Part("line").Rect!.SetWidth(lines.Count == 0 ? SilentWidth : Width);
         if (lines.Count > 0 && lines[^1] == newest)
             return;
+
         newest = lines.Count > 0 ? lines[^1] : null;
         ShowForAWhile();
     }
@@ -77,6 +79,7 @@ public sealed class ChatUIForm : PageForm
     protected override void RegisterProxy()
     {
         Own(new ChatProxy { Data = new ChatData() });
+
         // The room's last lines are sent to whoever enters it. The link may still be there from the last visit to the hub, or in the room
         // of the guild whose match the player has just left.
         if (ChatRoomLink.IsUp)

@@ -48,7 +48,9 @@ public abstract class GuildShareCommand : BaseCommand
                 done(message.xxid != GuildProxy.Muted);
                 return;
             }
+
             Engine.Log.Info("重试次数：" + ++times);
+
             if (times <= MostRetries)
                 Enter();
             else

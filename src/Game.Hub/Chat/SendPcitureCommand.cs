@@ -19,6 +19,7 @@ public sealed class SendPcitureCommand : GuildShareCommand
     {
         if (notification.Body is not DesiginInfos design)
             return;
+
         Guild.FindMyGuild(guild =>
         {
             if (guild > 0 && design.url.Length > 0)
@@ -26,6 +27,7 @@ public sealed class SendPcitureCommand : GuildShareCommand
                 Share(design, guild);
                 return;
             }
+
             Engine.Log.Error(guild < 1 ? "您还没有公会，快去加入公会吧！" : "没有找到您要分享的作品");
             GiveUp(design);
         }, needwait: false);
@@ -43,6 +45,7 @@ public sealed class SendPcitureCommand : GuildShareCommand
                 GiveUp(design);
                 return;
             }
+
             message.xxid = reply.xxid;
             SendPicToChatRoom(message, design);
         });
@@ -64,6 +67,7 @@ public sealed class SendPcitureCommand : GuildShareCommand
         {
             GiveUp(design);
         }
+
         SendDisposableCommand<LogoutChatRoomCommand>();
     });
 

@@ -16,6 +16,7 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
         string card = notification.Body?.ToString() ?? "";
         if (!ProxyCollection.userProxy.isVip)
             return;
+
         Guild.FindMyGuild(guild =>
         {
             if (guild > 0)
@@ -34,6 +35,7 @@ public sealed class SendVipRedPackCommand : GuildShareCommand
                 Engine.Log.Error("发送 VIP红包失败");
                 return;
             }
+
             message.contents = reply.prize;
             message.tipsid = reply.tipsid;
             message.xxid = reply.xxid;

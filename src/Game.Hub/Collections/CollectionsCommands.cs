@@ -41,8 +41,10 @@ public sealed class CollectionsToggleAdapter : ToggleAdapter
     {
         if (!isOn)
             return;
+
         if (int.TryParse(toggle.Name, out int number))
             mSelectedTag = number - 1;
+
         UpdateData();
     }
 }

@@ -56,10 +56,12 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
         var items = ItemsOf(page);
         nowShowPage = page;
         nowPageGainCollectionsCount = items.Count(item => item.gained);
+
         foreach (var (i, item) in items.Index())
         {
             ShowBooth(view.Collections.Need($"collections{i}"), item);
         }
+
         foreach (var (i, skill) in mCollectionsData.skillProxy.GetAGroupSkillInfoByPage(page).Index())
         {
             ShowSkill(view.Skills.Children[i], skill, limitColours[i]);

@@ -12,6 +12,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
     {
         if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row)
             return;
+
         var customer = new CustomerDetailViewData
         {
             id = row.id,
@@ -34,6 +35,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
     {
         if (ProxyCollection.catSourceProxy.GetData(customer.catId) is not { } cat)
             return;
+
         customer.catName = ProxyCollection.bagProxy.NameOfCat(cat.id)!;
         customer.description = ProxyCollection.customerSourceProxy.GetData(customer.id)!.description.Replace(cat.name, customer.catName);
     }
@@ -46,6 +48,7 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         customer.ownedheart = ProxyCollection.bagProxy.GetMoney(MoneyType.Heart);
         if (owned == null)
             return;
+
         var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
         customer.tip = owned.tip;
         customer.heart = owned.heart;

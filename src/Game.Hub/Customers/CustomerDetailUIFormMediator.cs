@@ -52,6 +52,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.titleBg.Need<Image>("level").ShowQuality(isRegular ? customer.rarityLevel : 0);
         if (!isRegular)
             return;
+
         view.work.Text = customer.work;
         ShowFavourite(1, customer.drinkSprite, customer.drinkName, customer.isHaveDrink, () => ShowDish(customer.drinkId));
         ShowFavourite(2, customer.cakeSprite, customer.cakeName, customer.isHaveCake, () => ShowDish(customer.cakeId));
@@ -89,6 +90,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
     {
         if (guest.id != viewData.id || guest.level != viewData.level)
             return;
+
         CustomerDetailInitCommand.ReadProgress(viewData);
         ShowProgress();
     }
@@ -103,6 +105,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
             view.progressPanel.ShowProgress(1, 1, "已满级");
             return;
         }
+
         view.progressPanel.ShowProgress(Math.Min(viewData.likable, viewData.likableMax), viewData.likableMax);
         view.UpgradeButton.Object.Need<Text>("Price/heart").Text = MoneyCostOutput.ToText(viewData.upgradeHeart);
     }

@@ -42,6 +42,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         {
             return;
         }
+
         mCustomerAdapter.dataList[index].level = customer.level;
         mCustomerAdapter.NotifyDataChanged(index);
     }

@@ -10,27 +10,32 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
     protected override void Run(INotification notification)
     {
         var customer = (CustomerDetailViewData)notification.Body!;
+
         // The guest may have eaten in the cafe while the dialog was open, which changes their level and its price.
         int shownLevel = customer.level;
         CustomerDetailInitCommand.ReadProgress(customer);
         if (!customer.isOwned)
             return;
+
         if (customer.level != shownLevel)
         {
             // The guest has reached the level already that the player meant to buy. The next one has a price that they haven't seen.
             Announce(customer);
             return;
         }
+
         if (customer.level >= ShopUnlock.Level)
         {
             PopuInitDataCommand.Show("不能超过咖啡厅等级");
             return;
         }
+
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
         {
             MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Heart, customer.upgradeHeart);
             return;
         }
+
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
         Announce(customer);

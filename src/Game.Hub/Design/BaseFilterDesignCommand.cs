@@ -22,6 +22,7 @@ public abstract class BaseFilterDesignCommand : LoggedCommand
         var open = slots.FindAll(slot => slot is { enableEmptyAndLocked: true, isUnlocked: true });
         if (open.Exists(slot => slot.id.Length == 0))
             return true;
+
         open.ForEach(slot =>
         {
             slot.isNeedShake = true;

@@ -17,6 +17,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         // Prizes and gifts that were opened above the page bring golden dried fish.
         if (DialogBroadcast.MayBringGoods(what))
             fishShopDot?.ActiveSelf = CheckDot.IsExchange();
+
         if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput purchase)
         {
             OnBought(purchase.goodsType);
@@ -46,11 +47,13 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     {
         var list = rows as List<TRow> ?? [];
         grid.Find("Empty")?.ActiveSelf = list.Count == 0;
+
         if (adapter == null)
         {
             view.AddGridAdapter(grid, adapter = make(list)).KeepsPlace = true;
             return;
         }
+
         adapter.dataList = list;
         adapter.NotifyDataChanged();
     }

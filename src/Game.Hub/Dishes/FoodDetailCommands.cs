@@ -15,11 +15,13 @@ public sealed class FoodDevelopCommand : LoggedCommand
     {
         if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown)
             return;
+
         if (shown.star < ProxyCollection.foodSourceProxy.GetData(shown.id)!.upStarRule.Split('&').Length)
         {
             SendNotification(Define.Notify.FoodDetail_Develop, null, "TypeUI");
             return;
         }
+
         PopuInitDataCommand.Show("您的餐品已经满星了");
     }
 }

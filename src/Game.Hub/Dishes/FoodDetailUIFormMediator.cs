@@ -70,6 +70,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         if (hasNewStar)
             mRefreshReddot?.Invoke();
+
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.FoodDesign);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
@@ -97,13 +98,16 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         top.Need<Text>("progress/Text").Text = dish.isOwned ? DishWidgets.ProgressText(dish.likable, dish.likableMax) : "";
         float fill = dish.isOwned ? DishWidgets.FillOf(dish.likable, dish.likableMax) : 0;
         DishWidgets.Slide(top.Need("progress/progressBg/Viewport/bar"), fill);
+
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
         {
             ShowTag(view.TagRow(i), tag);
         }
+
         mMaterialsScrollAdapter.dataList = dish.materialsList;
         mMaterialsScrollAdapter.NotifyDataChanged();
         ShowUpgrade();
+
         if (dish.isOwned && Davo3V4GuideCommand.GetGuideWithTask(GuideType.Buy_F))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.Buy);
@@ -139,6 +143,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         };
         if (G_Data.buyGoodsOutput is not { isBuy: true } offer)
             return;
+
         view.btn_buy.Object.Need<Image>("Price/icon").Picture = offer.moneySprite;
         view.btn_buy.Object.Need<Text>("Price/price").Text = offer.input.money.priceText;
         view.moneyPanel.Show(offer.input.money.type);
@@ -167,6 +172,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
             MoneyNotEnoughCommand.ShowWaysToPay(money, G_Data.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
+
         base.Dismiss();
         G_Data.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }

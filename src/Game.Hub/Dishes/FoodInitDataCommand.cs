@@ -12,6 +12,7 @@ public sealed class FoodInitDataCommand : LoggedCommand
         var input = (FoodDetailInputData)notification.Body!;
         if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row)
             return;
+
         var shown = new FoodDetailViewData
         {
             id = row.id,
@@ -40,6 +41,7 @@ public sealed class FoodInitDataCommand : LoggedCommand
             shown.price = row.baseSellCoin;
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }
+
         Facade.InstanceProxy<FoodDetailViewDataProxy>().UpdateFoodDetailViewData(shown, Define.Notify.FoodDetail_InitData);
     }
 }

@@ -25,6 +25,7 @@ public sealed class FoodMaterialsToggleAdapter(ToggleGroup tabs) : ToggleAdapter
         int tab = GetToggles(group).IndexOf(toggle);
         if (!isOn || tab == selected)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchTagMenu(tab);
     }

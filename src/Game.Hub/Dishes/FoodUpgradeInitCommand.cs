@@ -28,6 +28,7 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
         string id = (string)notification.Body!;
         if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
             return;
+
         var level = Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(dish.level);
         var shown = new FoodUpgradeViewData
         {
@@ -66,6 +67,7 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
                 yield return Describe(GoodsBigType.UpgradeMaterial, owned, (int)GoodsSmallType.Other, row.experience);
             }
         }
+
         foreach (var owned in Bag.ownedFoodMaterial.datas)
         {
             if (ProxyCollection.foodMaterialSourceProxy.GetData(owned.id) is { quality: PlainQuality } row)

@@ -12,6 +12,7 @@ public sealed class FoodUpstarCommand : BaseCommand
     {
         if (Facade.InstanceProxy<FoodDetailViewDataProxy>().data is not { isOwned: true } shown)
             return;
+
         string? refusal = shown.star >= MostStars ? "哎呀呀，已经是最高星级了哦"
             : shown.materialsList.Exists(material => material.ownedCount < material.needCount) ? "哎呀呀，材料不够了"
             : null;
@@ -20,6 +21,7 @@ public sealed class FoodUpstarCommand : BaseCommand
             PopuInitDataCommand.Show(refusal, sound: SoundAudio3DEnum.Material_Not_Enough);
             return;
         }
+
         var bag = ProxyCollection.bagProxy;
         shown.materialsList.ForEach(material => bag.ConsumeCount(GoodsBigType.FoodMaterial, material.id, material.needCount, false));
         bag.Save(GoodsBigType.FoodMaterial);

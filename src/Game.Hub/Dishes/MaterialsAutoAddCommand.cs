@@ -9,7 +9,9 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
     {
         if (!CheckRoom())
             return;
+
         int chosenBefore = Shown.selectMaterialsList.Count;
+
         foreach (var material in Shown.materialsList)
         {
             while (material.count > 0 && !IsFull && !HasReachedShop && Fits(material))
@@ -17,10 +19,12 @@ public sealed class MaterialsAutoAddCommand : MaterialsCommand
                 Shown.Select(material);
             }
         }
+
         if (Shown.selectMaterialsList.Count == chosenBefore && Shown.materialsList.Exists(material => material.count > 0))
         {
             PopuInitDataCommand.Show(TooMuch);
         }
+
         Show(notification);
     }
 }

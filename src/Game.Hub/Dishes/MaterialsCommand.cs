@@ -30,12 +30,14 @@ public abstract class MaterialsCommand : BaseCommand
     {
         if (IsFull)
             return false;
+
         string? refusal = Levels.GetLevelDataById(DishLevel).isMax ? AtTop
             : DishLevel >= ShopUnlock.Level ? ShopTooLow
             : HasReachedShop ? TooMuch
             : null;
         if (refusal != null)
             PopuInitDataCommand.Show(refusal);
+
         return refusal == null;
     }
 
@@ -62,11 +64,13 @@ public sealed class MaterialsClickCommand : MaterialsCommand
     {
         if (notification.Body is not FoodUpgradeMaterialsViewData { count: > 0 } material || !CheckRoom())
             return;
+
         if (!Fits(material))
         {
             PopuInitDataCommand.Show(TooMuch);
             return;
         }
+
         Shown.Select(material);
         Show(notification);
     }
@@ -78,6 +82,7 @@ public sealed class MaterialsRemoveCommand : MaterialsCommand
     {
         if (Shown.selectMaterialsList.ElementAtOrDefault((int)notification.Body!) is not { } material)
             return;
+
         Shown.Deselect(material);
         Show(notification);
     }

@@ -13,11 +13,14 @@ public sealed class MaterialsCostCommand : MaterialsCommand
         var units = Shown.selectMaterialsList.ToList();
         if (units.Count == 0)
             return;
+
         Shown.selectMaterialsList.Clear();
+
         foreach (var unit in units)
         {
             bag.ConsumeCount(unit.isSpecial ? GoodsBigType.UpgradeMaterial : GoodsBigType.FoodMaterial, unit.id, isAutoSave: false);
         }
+
         bag.Save(GoodsBigType.UpgradeMaterial);
         bag.Save(GoodsBigType.FoodMaterial);
         bag.AddFoodMenuExp(dish, units.Sum(unit => unit.exp));

@@ -13,6 +13,7 @@ public sealed class GetRewardCommand : LoggedCommand
     {
         if (notification.Body is not GoodsViewData goods)
             return;
+
         var rewards = goods.rewardList;
         switch (goods.goodsType)
         {
@@ -32,6 +33,7 @@ public sealed class GetRewardCommand : LoggedCommand
                 rewards = [new RewardViewInfo { id = goods.id, type = goods.goodsType, count = goods.count }];
                 break;
         }
+
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = rewards });
     }
 }

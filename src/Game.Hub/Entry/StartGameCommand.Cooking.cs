@@ -18,10 +18,12 @@ public sealed partial class StartGameCommand
         var run = proxy.data!;
         if (run.cookTimestamp.Length == 0)
             return;
+
         if (run.IsWon())
         {
             Settle(run);
         }
+
         if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
         {
             switch (run.type)
@@ -38,6 +40,7 @@ public sealed partial class StartGameCommand
                     break;
             }
         }
+
         proxy.Clear();
     }
 
@@ -63,10 +66,12 @@ public sealed partial class StartGameCommand
     {
         var bag = ProxyCollection.bagProxy;
         bag.DevelopFoodMenu(foodId);
+
         foreach (string material in ThisFunction.SplitComma(ProxyCollection.foodSourceProxy.GetData(foodId)?.makeRule))
         {
             bag.ConsumeCount(GoodsBigType.FoodMaterial, material, isAutoSave: false);
         }
+
         bag.Save(GoodsBigType.FoodMaterial);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_FoodDevelop, foodId, 1);
     }
@@ -80,9 +85,11 @@ public sealed partial class StartGameCommand
             return;
         if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish)
             return;
+
         // The photo of a dish that was made again has just replaced the old one.
         if (place.foodId != dish.foodId)
             FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
+
         place.foodId = dish.foodId;
         place.coin = dish.coin;
         place.time = TimeOnShow;

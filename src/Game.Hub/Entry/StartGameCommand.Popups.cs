@@ -73,18 +73,23 @@ public sealed partial class StartGameCommand
                 mGuidePopup = popup;
                 continue;
             }
+
             PopupDialog(popup);
+
             while (UIManager.GetInstance().HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+
             // Whoever has followed a link out of the dialog has something else in mind.
             if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp))
                 returnScene = "";
+
             yield return Wait.While(IsElsewhereInHub);
             if (!IsInHub)
                 yield break;
         }
+
         if (returnScene.Length > 0)
             Yard.GoTo(returnScene);
     }
@@ -107,11 +112,13 @@ public sealed partial class StartGameCommand
         {
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
         }
+
         if (ProxyCollection.orderProxy.CheckMakeupOrder().Count > 0)
         {
             Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
                 "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
         }
+
         if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
         {
             wasNameAsked.Value = true;
@@ -144,7 +151,9 @@ public sealed partial class StartGameCommand
     {
         if (!Definition.Global.g_giftTip_firstInGame)
             return;
+
         Definition.Global.g_giftTip_firstInGame = false;
+
         if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
@@ -171,8 +180,10 @@ public sealed partial class StartGameCommand
         var proxy = Facade.InstanceProxy<RedirectTempProxy>();
         if (proxy.data!.inputTimestamp.Length == 0)
             return;
+
         string param = proxy.data.param;
         returnScene = proxy.data.returnScene;
+
         switch (proxy.data.redirectType)
         {
             case RedirectType.ShopUpgrade:
@@ -203,6 +214,7 @@ public sealed partial class StartGameCommand
                 Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift);
                 break;
         }
+
         proxy.Clear();
     }
 }

@@ -24,17 +24,21 @@ public sealed partial class StartGameCommand : LoggedCommand
             SysConfig.SysLanguage = Language.zh_CN;
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
+
         GlobalAudioManager.Instance.PlayMusic();
         bool isFromEditor = !Logon.isFromLogon;
         if (isFromEditor && ProxyCollection.yardProxy.data == null)
         {
             Logon.LoadResource();
         }
+
         Test(isFromEditor);
+
         if (isFromEditor)
         {
             ResqusetTool.Instance.SyncServerTime(_ => OtherDelayCheck(), false);
         }
+
         DoStart(isFromEditor ? null : OtherDelayCheck);
     }
 
@@ -85,6 +89,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         KVX.Rule.Task.GetDailyTask();
         forms.ShowUIForms(Define.UI.YardUI);
         forms.ReplaceCamera(Define.Prefab.KEY_UICamera);
+
         // Runs on the object that outlives the scene, so that no object of the scene can end it early.
         VantorFunction.Instance.Run(WaitLogic());
     }
@@ -108,17 +113,21 @@ public sealed partial class StartGameCommand : LoggedCommand
         {
             yield return Welcome();
         }
+
         yield return OrderPopup();
         if (!IsInHub)
             yield break;
+
         if (ShopUnlock.TakeLateGifts() is [_, ..] gifts)
         {
             SendDisposableCommand<GetRewardDialogCommand>(gifts);
         }
+
         if (popups.ContainsKey(mGuidePopup))
         {
             PopupDialog(mGuidePopup);
         }
+
         SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
         if (Logon.isFromLogon && isFirstInGame && GuideCommand.GetCurrentGuide() == GuideType.None)
             World.Current.FindAny<CatCyc3D>()?.WelcomeBack();
@@ -140,15 +149,19 @@ public sealed partial class StartGameCommand : LoggedCommand
         var forms = UIManager.GetInstance();
         forms.ShowUIForms(Define.UI.WelcomeUI);
         Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
+
         // The welcome shows the cafe behind it. So guests and cats are hidden before the first frame, and come back when the welcome has
         // closed.
         var cafe = MainView.sceneViewHolder.cafe!;
         cafe.HideCustomerAndCat();
+
         while (forms.HasUI(Define.UI.WelcomeUI))
         {
             yield return CoroutineConst.waitForEndOfFrame;
         }
+
         cafe.Welcome_OverGuide();
+
         // What opens next must be seen: a tap in the dark would close it.
         yield return Wait.While(() => cafe.OpenUI || forms.HasUI(LoadingScene.ProConst.UIForm.LoadingDark_Form));
     }

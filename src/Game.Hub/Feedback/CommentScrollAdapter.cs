@@ -25,6 +25,7 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
         holder.ActiveSelf = replies.Count > 0;
         foreach (var old in holder.Children.ToArray())
             old.DestroyNow();
+
         foreach (var reply in replies)
         {
             var item = holder.World.Templates.Make(ReplyItem, holder);

@@ -14,6 +14,7 @@ public sealed class CommentSortToggleAdapter : ToggleAdapter
     {
         if (!isOn)
             return;
+
         selectedType = toggle.Name switch
         {
             ToggleName.Recommend => CommentSortType.Recommend,

@@ -29,6 +29,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
             lit.LocalScale = Vector3.Zero;
             lit.ActiveSelf = true;
             var button = item.Get<Button>()!;
+
             // The star's template is shared with the hall, where it has a sound.
             button.Sound = "";
             button.Clicked.Add(() => Choose(stars));
@@ -47,6 +48,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
                 lightings[i] ??= lit.ScaleTo(1, Lighting).Ease(Ease.OutCubic);
                 continue;
             }
+
             lightings[i]?.Stop();
             lightings[i] = null;
             lit.LocalScale = Vector3.Zero;
@@ -72,6 +74,7 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
         int closings = player.Player_DataArchive!.appRateCloseCount;
         if (closings < MostClosingsCounted)
             player.UpdateAppRateCloseCount(closings + 1);
+
         Dismiss();
     }
 }

@@ -74,13 +74,16 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
             ShowToast("正在提交，请稍候");
             return;
         }
+
         sent = request;
         var closeForm = close;
+
         if (!SysConfig.NetOn)
         {
             Fail(NetErrorCode.Unsteady);
             return;
         }
+
         HttpManager.Instance.Request_ReportDesignInfo<ReportReponse>(request, reply =>
         {
             Forget();

@@ -62,6 +62,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
             proxy.ShowToast(complaint);
             return;
         }
+
         proxy.SubmitReport(new ReportRequest
         {
             uid = baseinfo.uid,

@@ -24,10 +24,12 @@ public sealed class FurniturePicture : Component
     {
         if (shown == (model, turn))
             return stage != null;
+
         shown = (model, turn);
         Clear();
         if (KVX.VantorFunction.InstantiatePrefab(model) is not { } piece)
             return false;
+
         stage = World.Templates.Make(Template);
         Scene.SetApart(stage);
         piece.SetParent(stage, keepPlace: false);
@@ -47,12 +49,15 @@ public sealed class FurniturePicture : Component
         {
             if (part.Follow() is not { } instance)
                 continue;
+
             seen = seen.With(instance.Bounds.Transform(camera.View));
         }
+
         var size = seen.Max - seen.Min;
         var middle = (seen.Min + seen.Max) / 2;
         var frame = Object.Rect!;
         float heightForWidth = size.X * frame.Height / frame.Width;
+
         // What sways hangs on a long cord. Only its end matters, and for a still picture it rests.
         var swaying = piece.GetAllBelow<ClipPlayer>();
         swaying.ForEach(clip => clip.IsOn = false);
@@ -60,6 +65,7 @@ public sealed class FurniturePicture : Component
         float height = isHanging ? MathF.Min(size.Y, heightForWidth) : MathF.Max(size.Y, heightForWidth);
         if (isHanging)
             middle.Y = seen.Min.Y + (height / 2);
+
         camera.Size = Margin * height / 2;
         camera.Object.Position += Vector3.Transform(middle - new Vector3(0, 0, Distance), camera.Object.Rotation);
     }

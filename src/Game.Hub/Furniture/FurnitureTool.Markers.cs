@@ -28,6 +28,7 @@ public sealed partial class FurnitureTool
                 QVFW.Log.ShowDebugLog("no place", DebugLevel.Error, GetType());
                 continue;
             }
+
             bool isOpen = level >= row.unlockShopLevel;
             marker.icon.ActiveSelf = isOpen;
             marker.lockIcon.ActiveSelf = marker.unlockLevel.ActiveSelf = !isOpen;
@@ -48,6 +49,7 @@ public sealed partial class FurnitureTool
         // Other tasks use the same numbers for cats, shops and shelves.
         if (KVX.Rule.Task.GetFirstMainTask().redirectInfo is not { type: RedirectionType.Furniture, placeType: var asked })
             return;
+
         var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
         foreach (int place in asked)
         {
@@ -69,6 +71,7 @@ public sealed partial class FurnitureTool
             {
                 continue;
             }
+
             made.SetParent(spot, keepPlace: false);
             made.Name = Marker;
             made.LocalPosition = Vector3.UnitZ;

@@ -42,6 +42,7 @@ public sealed partial class FurnitureTool
         places = ProxyCollection.furniturePlaceProxy[shopType];
         var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
         usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
+
         foreach (var anchor in shop.Need("position").Children)
         {
             if (PlaceOf(anchor) is > 0 and var place)
@@ -49,6 +50,7 @@ public sealed partial class FurnitureTool
                 anchors[place] = anchor;
             }
         }
+
         InitPlaceView();
         ProxyCollection.bagProxy.FurnishNewShop(shopType);
         LoadFurnitureView();
@@ -73,6 +75,7 @@ public sealed partial class FurnitureTool
     {
         putPlace = place;
         Facade.GetInstance().SendNotification(Define.Command.House_Putting, Yard.GetFurnitures(shopType, place));
+
         if (NeedsHighView(place))
         {
             view.MoveUpHouse(true);
@@ -88,10 +91,12 @@ public sealed partial class FurnitureTool
         scrollAdapter.ShowFish(rows.Exists(row => row.needBuy && row.moneyList is [{ type: MoneyType.SmallDriedFish }, ..]));
         var list = screen.Get<SimpleListView>()!;
         list.SetAdapter(scrollAdapter);
+
         if (scrollAdapter.Selected >= RowsInSight)
         {
             list.ScrollToItem(scrollAdapter.Selected);
         }
+
         view.SwitchButtonState_FurnitureOk(true);
     }
 
@@ -109,6 +114,7 @@ public sealed partial class FurnitureTool
             string before = saved.GetValueOrDefault(place, "");
             if (before == id)
                 continue;
+
             ProxyCollection.bagProxy.UseFurniture(id, before);
             saved[place] = id;
             if (before.Length == 0 || usual.Contains(before))
@@ -116,6 +122,7 @@ public sealed partial class FurnitureTool
                 KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, place.ToString(), 1);
             }
         }
+
         tried.Clear();
     }
 
@@ -132,6 +139,7 @@ public sealed partial class FurnitureTool
                 PutFurnitureWidget(place, before, withEffect: true);
             }
         }
+
         tried.Clear();
     }
 
@@ -167,6 +175,7 @@ public sealed partial class FurnitureTool
                 QVFW.Log.ShowDebugLog($"[LoadFurnitureView] owned id :{piece.id} is null", QVFW.DebugLevel.Error, GetType());
                 continue;
             }
+
             saved[row.place] = piece.id;
             PutFurnitureWidget(row.place, piece.id, withEffect: false);
         }
@@ -178,15 +187,18 @@ public sealed partial class FurnitureTool
         string model = ModelOf(id);
         if (VantorFunction.InstantiatePrefab(model) is not { } piece)
             return;
+
         piece.SetParent(mFurnitureTrans, keepPlace: false);
         piece.Name = $"{place}_{ProxyCollection.furnitureSourceProxy.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;
+
         if (anchors.TryGetValue(place, out var anchor))
         {
             piece.Position = anchor.Position;
             piece.LocalScale = anchor.LocalScale;
             piece.LocalRotation = anchor.LocalRotation;
         }
+
         if (withEffect)
         {
             piece.GetOrAdd<PrefabLightmapData>().PlayPut();

@@ -75,6 +75,7 @@ public sealed partial class Davo3V4GuideCommand
         TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
         if (KVX.Rule.Yard.GetFurnitures(ShopType.Zodizi, GuideCommand.PlaceOfNewTable).Exists(table => table.isSelected))
             return;
+
         GuideCommand.BreakOff();
         DeskChair_FurnitureBack();
     }

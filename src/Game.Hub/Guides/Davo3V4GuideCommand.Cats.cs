@@ -33,6 +33,7 @@ public sealed partial class Davo3V4GuideCommand
             return;
         if (World.Current.FindAny<CatCyc3D>()?.Cats.FirstOrDefault() is not { } cat)
             return;
+
         float x = cat.IsInYard ? cat.Object.Position.X : MeetingX;
         LookAt(cat.IsInYard ? DragCameraScript.MsgKey.ToYard : DragCameraScript.MsgKey.ToGuide1, x);
         cat.Handling.Call(new Vector3(x, 0, cat.IsInYard ? 0 : MeetingZ));
@@ -54,6 +55,7 @@ public sealed partial class Davo3V4GuideCommand
         LookAt(DragCameraScript.MsgKey.ToHouse, DragCameraScript.OpeningX);
         foreach (var cat in World.Current.FindAny<CatCyc3D>()?.Cats ?? [])
             cat.Handling.SendAway();
+
         StartCheckGuide();
     }
 

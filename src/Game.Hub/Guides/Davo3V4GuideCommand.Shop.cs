@@ -96,6 +96,7 @@ public sealed partial class Davo3V4GuideCommand
             Takeout_OverGuide();
             return;
         }
+
         SendCommand("Takeout_Make", GuideOrder?.childFoodId);
     }
 

@@ -59,6 +59,7 @@ public sealed partial class GuildMatchProxy
         // The match may have ended while the player watched an advert for this play.
         if (IsOver || StartNewGame?.Invoke() != true)
             return false;
+
         // The factor is kept, because the plays are counted from 0 again if midnight passes during this one.
         runningFactor = CurRandomMutple;
         runningSince = KVX.Rule.Time.current;
@@ -106,6 +107,7 @@ public sealed partial class GuildMatchProxy
         var earlier = Archive.Guild_Archive.earlierHarvests;
         if (earlier.Count == 0 || !ResqusetTool.CanAsk)
             return;
+
         Guild.FindMyGuild(_ => GetGuildActives(begin =>
         {
             // Without the guild's number the server would refuse the results, and they would be lost.
@@ -128,6 +130,7 @@ public sealed partial class GuildMatchProxy
     {
         if (fee == 0)
             return;
+
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
         GuildProxy.ShowToast($"上一局公会挑战赛没有计入成绩，已退还{fee}喵星石");
     }
@@ -152,11 +155,13 @@ public sealed partial class GuildMatchProxy
         {
             if (answer == Unreached || !Archive.EndEarlierHarvest(harvest))
                 return;
+
             if (answer < 1)
             {
                 GiveBack(harvest.paid);
                 return;
             }
+
             Reward(harvest.count);
             GuildProxy.ShowToast($"上一局公会挑战赛收集的{harvest.count}个{ActiveTypeStr}已计入成绩");
         }

@@ -27,15 +27,18 @@ public sealed partial class GuildMatchProxy
             callback(0);
             return;
         }
+
         waiting.Add(callback);
         if (waiting.Count > 1)
             return;
+
         var request = new GuildActivesRequest { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
         HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply =>
         {
             GuildMatch_Data.activesRes = reply;
             if (GetDayIndex() is -1 or PlayDays)
                 Archive.SaveJoinTimeByDay(-1, 0);
+
             Answer(reply?.STE?.stimes ?? 0);
         }, error =>
         {
@@ -83,6 +86,7 @@ public sealed partial class GuildMatchProxy
             // A refusal must not make the player forget the team, without which no other try could succeed.
             if (reply.STE > 0)
                 GuildMatch_Data.upLoadResponse = reply;
+
             callback(reply.STE);
         }, error =>
         {
@@ -100,6 +104,7 @@ public sealed partial class GuildMatchProxy
             callback(0);
             return;
         }
+
         var request = new GuildActiveRankRequest
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, team = team.STE, gametheme = Theme,

@@ -46,6 +46,7 @@ public sealed partial class GuildMatchProxy
             long known = Archive.Guild_Archive.shopEndTimeStamp, end = reply.STE?.etimes ?? known;
             if (end != known)
                 Archive.SaveShopEndTimeStamps(end);
+
             // A changed time zone moves the end by some hours. Only a later move is a new period, in which the shop is filled again.
             if (end > known + HalfDay)
             {
@@ -59,6 +60,7 @@ public sealed partial class GuildMatchProxy
             {
                 SendNotification(Define.Command.GuildShopUpdateTime);
             }
+
             callback?.Invoke(1);
         }, error => Fail(error, callback));
     }

@@ -45,6 +45,7 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     {
         if (Match is not { stimes: not NoMatch } match)
             return -1;
+
         long passed = KVX.Rule.Time.current - match.stimes;
         return passed <= 0 ? -1 : (int)Math.Min(PlayDays, (passed - 1) / KVX.Rule.Time.TIME_ONE_DAY_HOURS);
     }
@@ -71,6 +72,7 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     {
         Data = new GuildMatchData();
         runningFactor = null;
+
         // Answers to the former player don't come any more.
         waiting.Clear();
     }

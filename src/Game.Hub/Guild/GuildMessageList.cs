@@ -18,11 +18,13 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
             Log.Info("已包含相同 xxid 的消息，不予存储：" + message.xxid);
             return;
         }
+
         if (message.times > 0 && Math.Abs(message.times - preTime) >= Silence)
         {
             preTime = message.times;
             list.Add(TimeOf(message));
         }
+
         list.Add(message);
     }
 
@@ -32,6 +34,7 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         int place = list.FindIndex(known => known.tipsid == message.tipsid);
         if (place >= 0)
             list[place] = message;
+
         return place >= 0;
     }
 
@@ -40,6 +43,7 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         int place = list.FindIndex(known => known.tipsid == message.tipsid);
         if (place < 0)
             return false;
+
         list.RemoveAt(place);
         list.Add(message);
         RemoveIdleTimes();
@@ -52,11 +56,13 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         {
             if (!match(message))
                 return false;
+
             numbers.Remove(message.xxid);
             return true;
         });
         if (removed > 0)
             RemoveIdleTimes();
+
         return removed;
     }
 
@@ -83,9 +89,11 @@ internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
         {
             if (!IsTime(list[place]))
                 continue;
+
             if (place == list.Count - 1 || IsTime(list[place + 1]))
                 list.RemoveAt(place);
         }
+
         preTime = list.FindLast(IsTime)?.times ?? 0;
     }
 }

@@ -46,8 +46,10 @@ public partial class GuildProxy
             Engine.Log.Info("聊天室 界面 没开  不处理");
             return;
         }
+
         if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean))
             return;
+
         try
         {
             var (sender, record) = RoomText.ReadGuild(clean);
@@ -76,11 +78,13 @@ public partial class GuildProxy
                 callback?.Invoke(null);
                 return;
             }
+
             ClearMsgList();
             msgIndex = NoNumber;
             DealHttpMsgList(reply);
             if (Guild_Data.listMsg is [.., var last])
                 msgIndex = last.xxid;
+
             callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
             TellChanged();
             CollectUnanswered();
@@ -96,10 +100,12 @@ public partial class GuildProxy
         {
             if (reply.STE is not { Count: > 0 })
                 return;
+
             DealHttpMsgList(reply);
             messages.SortByTime();
             if (Guild_Data.listMsg is [.., var last])
                 msgIndex = last.xxid;
+
             TellChanged();
         }, ShowNetErrTip);
 
@@ -116,11 +122,14 @@ public partial class GuildProxy
                 Engine.Log.Info("图片被举报 不进入列表");
                 continue;
             }
+
             if (record.tipstype == GuildMessageKind.Application && !isManager)
                 continue;
+
             // The server stores a request for help again after each help, under a new number. Only the newest one stays.
             if (record.tipstype == GuildMessageKind.PowerHelp)
                 messages.RemoveAll(known => known.tipsid == record.tipsid);
+
             var message = ChatSimpleMsg(record);
             CloseUnanswered(message);
             AddMsgToList(message);
@@ -136,6 +145,7 @@ public partial class GuildProxy
     {
         if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0)
             return;
+
         if (isNeedSendToUdp)
         {
             message.isDelete = "1";
@@ -143,10 +153,12 @@ public partial class GuildProxy
             {
                 if (reply == null)
                     return;
+
                 message.xxid = reply.xxid;
                 SendToUdpServer(message);
             });
         }
+
         TellChanged();
     }
 
@@ -221,20 +233,24 @@ public partial class GuildProxy
         curmsgIndex = message.xxid;
         if (FetchMissed(message.xxid))
             return;
+
         // Some notices have no number of their own. What is missed after one must still be found.
         if (message.xxid > 0)
             msgIndex = message.xxid;
         if (message.tipstype == GuildMessageKind.ReportedPicture)
             RemoveLocalMsgByContent(message.contents, message.tipstype);
+
         if (message.tipsid == "-1" && message.uid == User.userId)
         {
             guildID = NoGuild;
             PopuInitDataCommand.Show("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
             return;
         }
+
         // The player's own messages have been in the list since they were sent.
         if (sender == User.userId)
             return;
+
         if (message.isDelete == "1")
             Withdraw(message.tipsid);
         else
@@ -245,6 +261,7 @@ public partial class GuildProxy
     {
         foreach (var known in Guild_Data.listMsg.Where(known => known.tipsid == tipsid))
             known.isDelete = "1";
+
         RemoveLocalMsgByTipsid(tipsid);
     }
 
@@ -256,6 +273,7 @@ public partial class GuildProxy
         int distance = Math.Abs(msgIndex - number);
         if (distance < 2 || msgIndex < 1 || number < 1)
             return false;
+
         if (distance >= ManyMissed)
         {
             // After a long sleep the room sends a hundred messages at once, of which only the first tells of a gap.
@@ -266,6 +284,7 @@ public partial class GuildProxy
             GetMissingChatList(ListNumbers(msgIndex + 1, number));
         else
             return false;
+
         return true;
     }
 
@@ -284,6 +303,7 @@ public partial class GuildProxy
                 AddMsgToList(message);
                 break;
         }
+
         TellChanged();
     }
 
@@ -297,11 +317,14 @@ public partial class GuildProxy
         {
             if (messages.MoveToEnd(message))
                 return true;
+
             AddMsgToList(message);
             return false;
         }
+
         if (message.uid == User.userId)
             return messages.Replace(message);
+
         messages.RemoveAll(known => known.tipsid == message.tipsid);
         return false;
     }

@@ -19,6 +19,7 @@ public partial class GuildProxy
             failure(NetErrorCode.Unsteady);
             return;
         }
+
         request(record, reply =>
         {
             if (reply != null)
@@ -61,6 +62,7 @@ public partial class GuildProxy
             TellFailure(err);
             return;
         }
+
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, () =>
         {
             if (uiname.Length > 0)
@@ -86,6 +88,7 @@ public partial class GuildProxy
         // While the network is switched off, the screens say so themselves.
         if (!SysConfig.NetOn)
             return;
+
         SendNotification(LoadFailed);
         ShowNetErrTip(err);
     }

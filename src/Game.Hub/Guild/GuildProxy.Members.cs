@@ -33,6 +33,7 @@ public partial class GuildProxy
                 TellFailure(NetErrorCode.ServerInernal);
                 return;
             }
+
             string news = message.names + "加入了公会";
             string? tip = reply.STE switch
             {
@@ -44,6 +45,7 @@ public partial class GuildProxy
             };
             if (tip != null)
                 ShowToast(tip);
+
             if (reply.STE == 0)
             {
                 var notice = Notice(message.uid, news);
@@ -51,6 +53,7 @@ public partial class GuildProxy
                 notice.times = KVX.Rule.Time.current;
                 SendToUdpServer(notice);
             }
+
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
         }, TellFailure);
     }
@@ -73,19 +76,23 @@ public partial class GuildProxy
     {
         if (Guild_Data.guildDetailData is not { } guild)
             return;
+
         var request = new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type };
         Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
             reportMsg = ""; // the next card may be somebody else's
+
             if (reply.STE == GuildResponse.Refused)
             {
                 ShowMessage(NotAllowed);
                 return;
             }
+
             // A second tap before the answer must not tell the guild twice.
             if (people.zhiwei == type)
                 return;
+
             people.zhiwei = type;
             CurSelectPlayer(people.uid)?.zhiwei = type;
             var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));
@@ -128,6 +135,7 @@ public partial class GuildProxy
                     TellFailure(NetErrorCode.ServerInernal);
                     return;
             }
+
             if (uid == User.userId)
                 Part();
         }, error => ShowNetErrDialog(error, Define.UIName.GuildDetail));
@@ -142,6 +150,7 @@ public partial class GuildProxy
                 ShowMessage(NotAllowed);
                 return;
             }
+
             if (Guild_Data.guildDetailData is { } guild)
             {
                 guild.lvg = request.lvg;
@@ -150,6 +159,7 @@ public partial class GuildProxy
                 guild.types = request.types;
                 SendNotification(Define.Notify.Guild_DetailInit, guild);
             }
+
             SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);
             ShowToast("公会信息修改成功");
         }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
@@ -174,6 +184,7 @@ public partial class GuildProxy
             guild.numpstr = $"{guild.peoples.Count}";
             SendNotification(Define.Notify.Guild_DetailInit, guild);
         }
+
         SendNotification(Define.Notify.Guild_ChatCloseSetting);
         ShowMessage("踢出成功");
     }

@@ -43,11 +43,13 @@ public partial class GuildProxy
             ShowToast("您已被禁止发言24小时，如有疑虑请联系客服。");
             return;
         }
+
         if (!ChatRoomLink.IsUp)
         {
             ShowToast("网络状况不好，正在重试中...");
             SendInstanceCommand<ChatLoginCommand>("offline", -1);
         }
+
         SetTime(message);
         ChatRoomLink.SayToGuild(guildID, RoomText.OfGuild(ObjectJson.Write(message)));
     }
@@ -94,6 +96,7 @@ public partial class GuildProxy
         if (Guild_Data.listMsg.Find(known => known.tipstype == GuildMessageKind.RedPacket && known.tipsid == packet) is not { } shown
             || shown.helpuid.Split(',').Contains(User.userId))
             return;
+
         shown.helpuid += User.userId + ",";
         TellUpdated();
     }
@@ -103,6 +106,7 @@ public partial class GuildProxy
     {
         if (!Archive.Guild_Archive.askedPackets.Contains(packet.tipsid))
             return;
+
         packet.helpuid = string.Concat(packet.helpuid.Split(',').Where(id => id.Length > 0 && id != User.userId).Select(id => id + ","));
     }
 
@@ -112,6 +116,7 @@ public partial class GuildProxy
         var prizes = message.contents.Split('#').Select(BigRewardOutput.Parse).Where(Rule.CanBeGiven).ToList();
         if (prizes.Count == 0)
             return;
+
         var prize = prizes[World.Current.Random.Next(prizes.Count)];
         SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
         SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
@@ -124,6 +129,7 @@ public partial class GuildProxy
         {
             if (reply == null)
                 return;
+
             message.xxid = reply.xxid;
             SetTime(message);
             SendToUdpServer(message);
@@ -142,6 +148,7 @@ public partial class GuildProxy
             // A second tap gets the same answer from the server, and must not be paid again.
             if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help))
                 return;
+
             ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
@@ -157,6 +164,7 @@ public partial class GuildProxy
             // A refusal, as that of another guild, is an answer, too.
             if (error != NetErrorCode.Unsteady)
                 Archive.EndAsked(Archive.Guild_Archive.askedPower, help);
+
             TellFailure(error);
         });
     }
@@ -166,6 +174,7 @@ public partial class GuildProxy
     {
         if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
             return;
+
         foreach (string help in Archive.Guild_Archive.askedPower.Except(Guild_Data.listMsg.Select(known => known.tipsid)).ToArray())
         {
             GetHelpFinshTili(new()
@@ -183,6 +192,7 @@ public partial class GuildProxy
             RemoveMsgByTipsid(request, isNeedSendToUdp: false);
             return true;
         }
+
         messages.Replace(request);
         TellUpdated();
         return false;

@@ -48,6 +48,7 @@ public partial class GuildProxy : BaseDataProxy
             data?.Invoke(0);
             return;
         }
+
         HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
         {
             int guild = Math.Max(0, reply?.STE ?? 0);
@@ -76,6 +77,7 @@ public partial class GuildProxy : BaseDataProxy
                 callback(guilds);
                 return;
             }
+
             ShowMessage("暂未获得推荐列表！");
             SendNotification(LoadFailed);
         }, TellLoadFailure);
@@ -106,11 +108,13 @@ public partial class GuildProxy : BaseDataProxy
                     Fail(NetErrorCode.ServerInernal);
                     return;
                 }
+
                 foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
                 {
                     own.halltime = $"{shopLevel}";
                     own.bfen4 = ProxyCollection.userProxy.VipMark;
                 }
+
                 Guild_Data.guildDetailData = detail;
                 calback(detail);
             }, Fail);
@@ -127,6 +131,7 @@ public partial class GuildProxy : BaseDataProxy
     {
         if (request == null)
             return;
+
         Ask<GuildCreatResponse>(HttpManager.Instance.Request_CreateGuild, request, reply =>
         {
             if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
@@ -142,6 +147,7 @@ public partial class GuildProxy : BaseDataProxy
                 CloseForm(Define.UIName.GuildListUI);
                 SendInstanceCommand<OpenGuildCommand>();
             }
+
             ShowMessage(reason switch
             {
                 "repeat" => "已经存在同名公会，请更换名称再次创建",
@@ -173,6 +179,7 @@ public partial class GuildProxy : BaseDataProxy
             }
             else if (reply.STE == 2)
                 UpdateGuildListBtn(gid);
+
             ShowToast(reply.STE switch
             {
                 0 => "加入公会成功",
@@ -196,6 +203,7 @@ public partial class GuildProxy : BaseDataProxy
         {
             if (list?.Find(guild => guild.id == gid) is not { } applied)
                 continue;
+
             applied.applytype = 1;
             SendNotification(Define.Notify.Guild_Init, list);
         }
@@ -242,6 +250,7 @@ public partial class GuildProxy : BaseDataProxy
         // A second tap gets the same answer, and must not be paid again.
         if (guildID == $"{guild}")
             return;
+
         Guild_Data.guildidentity = GuildRank.President;
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);

@@ -31,6 +31,7 @@ public sealed class CafeTestPanel
     {
         if (canvas.Find("TestPanel") != null)
             return;
+
         cats.World.Templates.Make("Davo3V/Prefabs/TestPanel", canvas).Name = "TestPanel";
         Toggle(1, cats.test1, cats.test11);
         Toggle(2, cats.test2, cats.test21);
@@ -53,6 +54,7 @@ public sealed class CafeTestPanel
             on();
             return;
         }
+
         pressed.Add(number);
         off();
     });

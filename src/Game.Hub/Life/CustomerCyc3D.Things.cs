@@ -41,6 +41,7 @@ public sealed partial class CustomerCyc3D
         var furniture = Shop?.Find("Furniture")?.Children;
         if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null)
             return;
+
         machine.ActiveSelf = furniture.Any(piece => placesOfGameBox.Any(place => piece.Name.StartsWith(place, StringComparison.Ordinal)));
         Lead(machine, UnlockEntranceType.EleGame, () => Open(Davo3VScene.Define.UI.GameDialog), whileClosed: () =>
             KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Toast_Light_BG,
@@ -54,11 +55,13 @@ public sealed partial class CustomerCyc3D
         {
             if (OpenUI)
                 return;
+
             if (!ShopUnlock.IsEntrancenOpened(entrance))
             {
                 whileClosed?.Invoke();
                 return;
             }
+
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
             open();
         };

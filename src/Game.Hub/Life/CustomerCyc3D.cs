@@ -105,6 +105,7 @@ public sealed partial class CustomerCyc3D : Component
             customerActions = GetCustomerActions();
             NoteLeaving();
         }
+
         OpenUI = true;
         StopRoutines();
         afterStaging = null;
@@ -122,6 +123,7 @@ public sealed partial class CustomerCyc3D : Component
     {
         if (!OpenUI)
             return;
+
         Tables.SetCoinTipsOn();
         LoadStoreInfoAndOpenStore(mode);
     }
@@ -158,9 +160,11 @@ public sealed partial class CustomerCyc3D : Component
     {
         if (!isOpen || OpenUI)
             return;
+
         // A clerk at the door calls the guests in. Without one, they come from time to time.
         if (clerk_list[0].obj != null || !CustomerComeInPer())
             CustomerStrollingInPer();
+
         Tables.CountMinute(World.Time.Delta);
     }
 

@@ -46,6 +46,7 @@ public abstract class PlacedBubble : Component
         Place = isInSight ? FindRoom(Vector2.Clamp(wanted, Free.Min, Free.Max - size), size) : null;
         if (Place is not { } place)
             return null;
+
         var shift = place.Min - wanted;
         lift = float.Lerp(lift ?? shift.Y, shift.Y, Glide);
         return shift with { Y = lift.Value };
@@ -58,8 +59,10 @@ public abstract class PlacedBubble : Component
             var place = new Area(corner, corner + size);
             if (OlderOneAt(place) is not { } taken)
                 return place;
+
             corner.Y = taken.Max.Y + Gap;
         }
+
         return null;
     }
 
@@ -72,6 +75,7 @@ public abstract class PlacedBubble : Component
             if (other.Place is { } taken && taken.Overlaps(place))
                 return taken;
         }
+
         return null;
     }
 

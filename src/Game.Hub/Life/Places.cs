@@ -42,9 +42,11 @@ public sealed class Places(int count)
         {
             if (states[id - 1] != State.Free || skipped-- > 0)
                 continue;
+
             Take(id);
             return id;
         }
+
         return 0;
     }
 

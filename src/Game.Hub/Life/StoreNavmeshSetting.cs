@@ -41,6 +41,7 @@ public sealed class StoreNavmeshSetting : Component
         StoreID2 = meshId;
         if (meshId is not (1 or 2))
             return;
+
         navMesh_store?.Find("store2CustomerMesh_1")?.ActiveSelf = meshId == 1;
         navMesh_store?.Find("store2CustomerMesh_2")?.ActiveSelf = meshId == 2;
     }

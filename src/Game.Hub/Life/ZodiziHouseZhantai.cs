@@ -81,9 +81,11 @@ public sealed class ZodiziHouseZhantai : Component
         {
             if (KindOf(dish.id) is not (> 0 and var kind))
                 continue;
+
             offered.TryAdd(kind, []);
             offered[kind].Add(Cell.Number(dish.id));
         }
+
         foreach (var dishes in offered.Values)
             dishes.Sort();
     }
@@ -96,6 +98,7 @@ public sealed class ZodiziHouseZhantai : Component
             slot.ActiveSelf = i < dishes.Count;
             if (!slot.ActiveSelf)
                 continue;
+
             int plate = PlateFor(KindOf(dishes[i].ToString()));
             World.Templates.Make(Template(plate, dishes[i]), slot).LocalScale = new Vector3(DishSize);
         }

@@ -30,6 +30,7 @@ public sealed class MailDetailCommand : MailCommand
     {
         if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored)
             return;
+
         var detail = MailDetailViewData.Of(stored);
         detail.singleUserId = stored.singleUserId;
         var goods = stored.isUsed ? stored.rewards : stored.rewards.ConvertAll(KVX.Rule.Gift.OrComfort);
@@ -48,10 +49,12 @@ public sealed class MailGetRewardCommand : MailCommand
             return;
         if (Mails.data!.emails.Exists(stored => stored.id == mail.id && stored.isUsed))
             return;
+
         mail.isGet = true;
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_GetReward);
         var goods = mail.list.ConvertAll(item => new BigRewardOutput { type = item.type, id = item.id, num = item.count });
+
         // What comes out of a gift box depends on what the player has before.
         var arriving = goods.SelectMany(KVX.Rule.Gift.Unpack).ToList();
         BigRewardCommand.GetReward(goods);
@@ -65,6 +68,7 @@ public sealed class MailReadCommand : MailCommand
     {
         if (body is not MailDetailViewData mail)
             return;
+
         Mails.UseEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Read);
     }
@@ -76,6 +80,7 @@ public sealed class MailDeleteCommand : MailCommand
     {
         if (body is not MailDetailViewData mail)
             return;
+
         Mails.DeleteEmail(mail.id, autosave: true);
         Announce(mail, Define.Notify.Mail_Delete);
     }
@@ -93,6 +98,7 @@ public sealed class MailTotalDeleteCommand : MailCommand
             Announce((MailViewData)body!, Define.Notify.Mail_Total_Delete);
             return;
         }
+
         PopuInitDataCommand.Show(listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件");
     }
 }

@@ -54,6 +54,7 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             rewards.NotifyDataChanged();
         else
             Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);
+
         Parts.btn_delete.Object.ActiveSelf = mail.isGet;
         Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
         Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
@@ -67,11 +68,13 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             SendCommand(Define.Notify.Mail_GetReward, viewData);
             return;
         }
+
         if (!SysConfig.NetOn)
         {
             ShowFailure();
             return;
         }
+
         var claimed = viewData;
         ResqusetTool.Instance.RequestEmailSingleOwnedReward(claimed.id, (isSuccess, _) =>
         {

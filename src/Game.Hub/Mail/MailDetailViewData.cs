@@ -26,6 +26,7 @@ public sealed class MailDetailViewData
         {
             if (type != EmailType.Reward || isGet || Cell.Long(until) <= 0)
                 return "";
+
             var end = KVX.TimeUtil.GetTime(until);
             string year = end.Year == KVX.TimeUtil.GetTime(KVX.Rule.Time.currentStamp).Year ? "" : $"{end.Year}年";
             return $"{year}{end.Month}月{end.Day}日 {end.Hour:00}:{end.Minute:00}";

@@ -25,6 +25,7 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
         int position = GetIndex(id);
         if (position >= 0)
             dataList![position].isRead = true;
+
         return position;
     }
 
@@ -51,6 +52,7 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
             SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail);
             return;
         }
+
         SendCommand(Define.Notify.Mail_InitData);
         SendDisposableCommand<ShowTipCommand>(new TipData("这封信已经过期了", BgColorEnum.Light, LineEnum.SingleLine));
     }

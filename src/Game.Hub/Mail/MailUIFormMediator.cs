@@ -60,11 +60,13 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     {
         if (view.Alive() == null)
             return;
+
         if (isSuccess)
         {
             SendCommand(Define.Notify.Mail_InitData);
             return;
         }
+
         ShowHint(ServerTexts.Failed);
         if (error == NetErrorCode.Unsteady)
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
@@ -78,9 +80,11 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         var below = list.Range - list.Scrolled;
         rows.dataList = mails.list;
         rows.NotifyDataChanged();
+
         // New mails come in above the ones that the player reads.
         if (isPushedDown)
             list.Scrolled = list.Range - below;
+
         ShowHint("信箱空空的，邮差还在路上");
         Parts.EmptyTip.ActiveSelf = mails.list.Count == 0;
         Parts.deleteAllButton.Interactive = true;

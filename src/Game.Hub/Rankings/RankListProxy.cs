@@ -76,6 +76,7 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
     {
         if (rows.Count == 0)
             return;
+
         var own = RankItem.Own<RankItem>(ScoreEx(tab));
         if (rows.FindIndex(row => row.uid == own.uid) is >= 0 and var listed)
         {
@@ -88,6 +89,7 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
             else if (own.CompareTo(rows[^1]) <= 0)
                 rows[^1] = own;
         }
+
         RankItem[] sorted = [.. rows.Order()];
         rows.Clear();
         rows.AddRange(sorted);
@@ -111,6 +113,7 @@ public sealed class RankListProxy() : BaseDataProxy(NAME)
         {
             if (reply == null)
                 return;
+
             List<RankItem> rows = [.. (reply.STE ?? []).OfType<RankResData>().Select(row => row.ToItem<RankItem>())];
             rows.Find(row => row.uid == user.userId)?.score = ScoreEx(tab);
             ReSortList(rows, tab);

@@ -51,6 +51,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     {
         if (tab != tabs?.selectedType)
             return;
+
         ShowHint("还没有人上榜");
         view.EmptyTip.ActiveSelf = rows.Count == 0;
         mScrollAdapter.dataList = rows;

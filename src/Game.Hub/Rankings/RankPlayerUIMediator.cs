@@ -68,6 +68,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
             GuildName.Text = ServerTexts.Failed;
             return;
         }
+
         var card = view.Player;
         card.Need<Text>("shopScore/Score").Text = ServerTexts.OneLine(player.storescore, LongestText);
         card.Need<Text>("shopLv/Lv").Text = ServerTexts.OneLine(player.storelevel, LongestText);
@@ -76,6 +77,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         GuildName.Text = hasGuild ? ServerTexts.OneLine(player.gname, LongestText) : "暂未加入公会";
         if (hasGuild)
             emblem.Picture = Rule.LoadGuildIconSprite(player.gheadid ?? "");
+
         ShowShelf(card.Need("cat"), GoodsBigType.Cat, Get4MaxQulityCat(player.cats));
         ShowShelf(card.Need("food"), GoodsBigType.FoodMenu, Get4MaxQulityFood(player.foods));
     }
@@ -89,6 +91,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
             slot.ActiveSelf = index < pieces.Count;
             if (index >= pieces.Count)
                 continue;
+
             slot.Need<Text>("lvbg/Text").Text = $"{pieces[index].lv}";
             slot.Need<Image>("viewport/icon").Picture = Rule.LoadGoodsSpriteById(kind, $"{pieces[index].id}");
             slot.Need<Image>("level").ShowQuality(pieces[index].rarityLevel);

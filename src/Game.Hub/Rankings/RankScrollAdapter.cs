@@ -27,6 +27,7 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         {
             icon.ActiveSelf = icon.Name == $"{tab}";
         }
+
         var grade = row.Need("player/layout/chenghao");
         var designer = row.Need("player/layout/designchenghao");
         grade.ActiveSelf = tab == RankTab.Rank;
@@ -34,6 +35,7 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         designer.Need<Text>("designTxt").Text = ContestStanding.GetDesignerNick(RankItem.ValueOf(item.score));
         if (tab != RankTab.Rank)
             return;
+
         int number = Math.Clamp(Cell.Number(item.duanwei), 1, ContestStanding.DIC_DUANWEI_TAG_NAME.Count);
         placeInGrade ??= $"{Cell.Number(item.duanweiRank)}";
         grade.Need<Text>("duanweiTxt").Text = $"{ContestStanding.DIC_DUANWEI_TAG_NAME[number]}({placeInGrade})";

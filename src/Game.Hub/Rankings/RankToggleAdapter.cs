@@ -27,6 +27,7 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
         ShowLock(RankTab.Rank, UnlockEntranceType.GradeMatch);
         foreach (var toggle in GetToggles(firstToggleGroup))
             Colour(toggle, toggle.Checked);
+
         var selected = ToggleOf(selectedType);
         if (selected.Checked)
             OnToggleChanged(firstToggleGroup, selected, isOn: true);
@@ -39,6 +40,7 @@ public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleA
         Colour(toggle, isOn);
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         SwitchRankTab(Enum.TryParse(toggle.Name, ignoreCase: true, out RankTab tab) ? tab : selectedType);
     }

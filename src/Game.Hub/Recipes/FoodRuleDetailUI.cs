@@ -28,6 +28,7 @@ public sealed class FoodRuleScrollAdapter : Adapter<FoodRuleOutput>
         var rule = dataList![position];
         if (rule.iconPath.Length > 0)
             itemView.Need<Image>("head").Picture = Rule.Load("", rule.iconPath);
+
         itemView.Need<Text>("name").Text = rule.name;
         itemView.Need("levelPanel").ActiveSelf = rule.level > 0;
         itemView.Need<Text>("levelPanel/level").Text = $"{rule.level}";

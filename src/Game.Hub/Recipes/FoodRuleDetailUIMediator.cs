@@ -34,6 +34,7 @@ public sealed class FoodRuleDetailUIMediator : BaseDialogMediator<FoodRuleDetail
     {
         if (!mRuleDetial.isAllComplete)
             return;
+
         Dismiss();
         FoodRules.Claim(mRuleDetial);
     }

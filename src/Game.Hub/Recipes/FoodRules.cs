@@ -61,6 +61,7 @@ public static class FoodRules
         {
             detail.rewards.Add(new BigRewardOutput());
         }
+
         return detail;
     }
 
@@ -73,6 +74,7 @@ public static class FoodRules
             owned.level++;
             ProxyCollection.bagProxy.Save(GoodsBigType.FoodRule);
         }
+
         ProxyCollection.bagProxy.BuyFoodRule(detail.id);
     }
 

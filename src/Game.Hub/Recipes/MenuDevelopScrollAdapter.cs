@@ -35,6 +35,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
             if (cell.ActiveSelf)
                 ShowMaterial(cell, dish.materials[i]);
         }
+
         var develop = holder.DevelopButton;
         develop.Object.ActiveSelf = !dish.notEnough;
         holder.LackButton.ActiveSelf = dish.notEnough;
@@ -46,6 +47,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
     {
         if (dataList!.ElementAtOrDefault(position) is not { isUnlocked: true } dish)
             return;
+
         // The dish must be in the bag before it is cooked. Otherwise the hub would take its materials afterwards without developing it.
         ProxyCollection.bagProxy.UnlockFoodMenu(dish.id);
         KitchenTrip.Develop(dish.id, dish.exhibitType);

@@ -60,6 +60,7 @@ public sealed class MenuDevelopUIMediator : DesignPageMediator<MenuDevelopUI>
         view.MenuListPanel.ActiveSelf = told.Type == Define.CommandType.MenuDevelop_Toggle_List;
         if (!view.MenuListPanel.ActiveSelf)
             return;
+
         SetScrollView(view.ScrollView, ref mMenuScrollAdapter, told.Body, (List<MenuDevelopOutput> list) => new(view, list));
     }
 }
@@ -71,6 +72,7 @@ public sealed class ToggleMenuDevelopCommand : LoggedCommand
     {
         if (notification.Type != Define.CommandType.MenuDevelop_Toggle_List)
             return;
+
         List<MenuDevelopOutput> recipes =
             [.. FoodMenu.GetFoodMenu().OrderBy(dish => (!dish.isUnlocked, dish.notEnough, Cell.Number(dish.id)))];
         SendNotification(Define.Notify.MenuDevelop_SetScrollView, recipes, notification.Type);

@@ -15,6 +15,7 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
     {
         if (GetPurchaseTimeInfo(index) != null)
             Shown.purchaseInfoList[index] = route;
+
         SendNotification(COMMAND_ShowPurchase, index, COMMAND_UpdatePurchaseTime);
     }
 
@@ -31,6 +32,7 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         if (tickets.Find(known => known.cardId == cardId) is not { } ticket)
         {
             tickets.Insert(0, new TicketInfo(cardId, delta));
+
             // The player may be about to use a ticket, which has just moved on by one place.
             if (Facade.RetrieveProxy(nameof(StartPurchaseDataProxy)) is StartPurchaseDataProxy open)
                 open.StartPurchase_Data.index++;
@@ -39,6 +41,7 @@ public sealed class PurchaseDataProxy() : PurchaseViewProxy<PurchaseData>(nameof
         {
             tickets.Remove(ticket);
         }
+
         SendNotification(COMMAND_ShowPurchase, tickets, COMMAND_UpdatePurchaseTicket);
     }
 

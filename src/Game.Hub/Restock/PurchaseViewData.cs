@@ -17,6 +17,7 @@ public abstract class TicketFace
         cardId = id;
         if (Rule.CardOf(id) is not { } card)
             return;
+
         time = card.time;
         label = Rule.LabelOf(card, droppedWord);
         goodsSmallType = (GoodsSmallType)card.outputType;

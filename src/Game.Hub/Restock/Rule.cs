@@ -80,6 +80,7 @@ public static class Rule
             return [.. food, .. upgrades];
         if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial)
             return [.. food];
+
         return GetBigType(type) == GoodsBigType.UpgradeMaterial ? [.. upgrades] : [];
     }
 
@@ -103,6 +104,7 @@ public static class Rule
     {
         if (card.fixOutput is not ("" or "0"))
             return card.fixOutput.Split('#').SelectMany(FixedGoods);
+
         var type = (GoodsSmallType)card.outputType;
         var candidates = GetBigTypeGoodsList(type);
         string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');

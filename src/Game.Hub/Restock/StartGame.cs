@@ -43,6 +43,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         if (IsInHub)
             return;
+
         Facade.SendDisposableCommand<StartupCommand>();
         Facade.InstanceProxy<UserProxy>().Load();
         KVX.Rule.Logon.LoadResource();
@@ -62,6 +63,7 @@ public sealed class StartGameCommand : PurchaseCommand
     {
         if (!StartGame.IsInHub)
             UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
+
         SendCommand(ProConst.Notify.COMMAND_ShowPurchase);
     }
 }

@@ -40,8 +40,10 @@ public static class ChatSamples
             forms.ShowUIForms(form);
         else
             Facade.GetInstance().RegisterProxy(new ChatProxy { Data = new ChatData() });
+
         var chat = Facade.GetInstance().InstanceProxy<ChatProxy>();
         chat.ShowChat();
+
         for (int i = 0; i < count; i++)
         {
             var (id, name, head) = People[i % People.Length];
@@ -50,8 +52,10 @@ public static class ChatSamples
             else
                 chat.ReceiveMessages($"{id}|{name}|{head}|{Lines[i % Lines.Length]}");
         }
+
         if (form == ProConst.UIForm.ChatUIForm)
             return;
+
         forms.ShowUIForms(form);
         chat.ShowDialogChat();
     }

@@ -14,6 +14,7 @@ public static class RestockSamples
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, isNew ? 900 : 500000);
         if (!isNew)
             Busy();
+
         Samples.EndPreparing();
         Facade.GetInstance().SendDisposableCommand<ShowPurchaseCommand>();
     }
@@ -43,6 +44,7 @@ public static class RestockSamples
                 facade.SendCommand(COMMAND_BuyTicket, "201", COMMAND_ShowBuyTicketShop);
                 break;
         }
+
         facade.SendDisposableCommand<PurchaseScene.EndGameCommand>();
     }
 
@@ -61,6 +63,7 @@ public static class RestockSamples
                 purchaseState = PurchaseScene.Rule.GetPurchaseState(start),
             });
         }
+
         ProxyCollection.shoppingCardSourceProxy.data!.datas
             .ForEach(card => ProxyCollection.bagProxy.AddCount(GoodsBigType.ShoppingCard, card.id, 3));
     }

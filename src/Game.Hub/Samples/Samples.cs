@@ -42,6 +42,7 @@ public static class Samples
     {
         if (!Enum.TryParse(name, out Gloabal.GuideType guide))
             return false;
+
         Davo3VScene.Davo3V4GuideCommand.StartGuide(guide);
         return true;
     }
@@ -56,6 +57,7 @@ public static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
         var user = ProxyCollection.userProxy.data!;
+
         // An earlier sample may have signed the player in. Without a server, requests would then end in popups.
         user.userId = "";
         user.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
@@ -77,6 +79,7 @@ public static class Samples
     {
         if (Prepare(world, template, sample) is not { } open)
             return false;
+
         open();
         return true;
     }
@@ -100,6 +103,7 @@ public static class Samples
         var message = samples.GetValueOrDefault(name) ?? new Message();
         if (sample.Length > 0 && !samples.ContainsKey(sample))
             return null;
+
         if (message.level is { } level)
             StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
         if (message.call.Length > 0)
@@ -108,6 +112,7 @@ public static class Samples
             return () => { }; // opens by itself
         if (TypeNames.Find(message.command) is not { } command)
             return null;
+
         var text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
         var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
@@ -123,12 +128,15 @@ public static class Samples
         var dot = message.call.LastIndexOf('.');
         if (TypeNames.Find(message.call[..dot]) is not { } type)
             return null;
+
         var isFilledLater = message.then.Length > 0;
         if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values))
             return null;
+
         var instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
         if (!isFilledLater)
             return () => open.Invoke(instance, values);
+
         return Bind(open.ReturnType, message.then, message.with) is var (fill, data)
             ? () => fill.Invoke(open.Invoke(instance, values), data)
             : null;

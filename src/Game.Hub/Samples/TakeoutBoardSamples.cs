@@ -65,6 +65,7 @@ public static class TakeoutBoardSamples
             order.score = 92;
             order.comment = "还是热的！拉花也很好看，下次还点你们家。";
         }
+
         var board = ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>().data!;
         if (states != "000")
         {

@@ -49,6 +49,7 @@ public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasu
     {
         if (RMB.GetVIPCardOutput(VipCardType.Treasure) is not { } offer)
             return;
+
         Pay.ShowPaymentDialog(offer, () =>
         {
             Engine.Log.Info("Buy success. refresh ui.");

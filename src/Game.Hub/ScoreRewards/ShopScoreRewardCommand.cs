@@ -16,8 +16,10 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreRewardDialog);
             return;
         }
+
         if (Facade.RetrieveProxy<ShopScoreRewardDataProxy>() is not { } proxy)
             return;
+
         switch (notification.Type)
         {
             case Define.Notify.ShopScoreRewardGet when notification.Body is RewardSelectItem item:
@@ -54,9 +56,11 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             GetTop(proxy);
             return;
         }
+
         int level = item.index + 1;
         if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward)
             return;
+
         ProxyCollection.playerProxy.GetVipReward(level, item.isVip);
         ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
         proxy.GetReward(level, item.isVip);
@@ -67,6 +71,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         var ladder = proxy.ShopScoreReward_Data;
         if (!ladder.CanTake(ladder.Top))
             return;
+
         ProxyCollection.playerProxy.GetVipReward(ladder.totalLevel, isVip: true);
         Give([.. ladder.TopRewards.Select(reward => new RewardInfo(reward.View, reward.index))]);
         proxy.GetReward(ladder.totalLevel, isVip: true);
@@ -80,6 +85,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         List<RewardInfo> rewards = [.. normal.Concat(ofCard).Select(reward => new RewardInfo(reward.View, reward.index))];
         if (rewards.Count == 0)
             return;
+
         ProxyCollection.playerProxy.GetVipAllReward(ladder.isVip);
         Give(rewards);
         proxy.GetAllReward(ladder.isVip);
@@ -96,6 +102,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
             else
                 goods.Add(reward);
         }
+
         goods.ForEach(reward => ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count));
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });
     }

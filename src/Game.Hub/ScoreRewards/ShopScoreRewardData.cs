@@ -82,6 +82,7 @@ public sealed class ShopScoreRewardData
             ladder.normalRewardList.AddRange(ladder.Read(level, row.rewards1, state.normalHadGot, isVip: false));
             ladder.vipRewardList.AddRange(ladder.Read(level, row.rewards2, state.vipHadGot, ladder.isVip || state.isWhileVip));
         }
+
         ladder[ladder.Top].goodIcon = Rule.Load("", TopPicture);
         return ladder;
     }
@@ -109,6 +110,7 @@ public sealed class ShopScoreRewardData
             reward.qualityIcon = Rule.LoadQualitySprite($"{detail.quality}");
         if (goods.type == GoodsBigType.Cat)
             reward.qualityBGIcon = Rule.LoadQualityBGSprite($"c{detail.quality}");
+
         return reward;
     });
 

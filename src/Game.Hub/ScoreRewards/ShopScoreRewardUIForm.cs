@@ -62,11 +62,13 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
         hint.ActiveSelf = data.isVip && !data.isShowAllGetButton;
         if (data.shopScoreLevel == data.totalLevel)
             hint.Get<Text>()!.Text = "宝箱里的礼物都是你的啦";
+
         if (isListed)
         {
             mLoopListView.Refresh();
             return;
         }
+
         mLoopListView.Show(data.totalLevel, OnGetItemByIndex);
         mLoopListView.GoTo(data.shopScoreLevel - 2);
     }

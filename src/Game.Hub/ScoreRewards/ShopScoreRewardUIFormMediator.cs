@@ -43,6 +43,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
             MaxRewardSelectedActionHandle();
             return;
         }
+
         SendInstanceCommand<ShowRewardCommand>(null, GoodsOf(item));
     }
 

@@ -30,6 +30,7 @@ public sealed class SettingCommand : BaseCommand
             user.uploadRecordCount = 0;
             ProxyCollection.userProxy.Save();
         }
+
         SendNotification(Define.Notify.Setting_Init, new SettingOutput
         {
             soundVolume = Gloabal.StartupCommand.Volume(user.playerSetting.soundVolume),

@@ -41,6 +41,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
         BindLinks();
         Bind("btn_close", Dismiss, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.Setting_Init);
+
         // The sliders are bound after they were filled, or that would count as a change by the player.
         BindAudio(view.soundPanel, SoundTypeEnum.Sound, UpdateSoundCommand.SoundSwitch);
         BindAudio(view.musicPanel, SoundTypeEnum.Music, UpdateSoundCommand.MusicSwitch);
@@ -67,6 +68,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     {
         foreach (string hidden in (string[])["loginPanel", "userPanel", "userButton_temp"])
             view.Object.Need(hidden).ActiveSelf = false;
+
         view.Object.Need("channelPanel").ActiveSelf = true;
     }
 
@@ -80,6 +82,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     {
         float most = type == SoundTypeEnum.Sound ? Player.SoundVolume_Max : Player.MusicVolume_Max;
         SendCommand(Define.Notify.Setting_Update, new SettingVolumeOutput(type, most * steps / SliderSteps));
+
         // Plays a sound as a sample of the new volume. Music is heard anyway.
         if (type == SoundTypeEnum.Sound)
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);

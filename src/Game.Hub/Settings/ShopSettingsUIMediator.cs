@@ -30,12 +30,14 @@ public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
     {
         base.OnRegister();
         view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+
         foreach (var entry in Entries)
         {
             var button = view.Panel.Need<Button>(entry.Name);
             view.AddClickEvent(button, () => SendInstanceCommand<ShowDialogCommand>(entry.Dialog), SoundAudio3DEnum.Dialog_Open);
             if (entry.Dot is { } place)
                 Refresh(place);
+
             RedDot.CheckFunctionState(button, entry.Lock);
         }
     }
@@ -52,6 +54,7 @@ public sealed class ShopSettingsUIMediator : BaseDialogMediator<ShopSettingsUI>
     {
         if (Array.Find(Entries, entry => entry.Dot == place) is not { } entry)
             return;
+
         RedDot.ShowReddot(view.Panel.Need(entry.Name + "/reddot"), show && CheckDot.IsOpen(entry.Lock));
     }
 

@@ -19,6 +19,7 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
             ShowCat(cat, box.reward.id);
         else
             goods.ShowGoods(box.reward.type, box.reward.id, box.reward.num);
+
         itemView.Need<Image>("quality").ShowQuality(box.quality);
         itemView.Need<Text>("Flower/num").Text = $"{box.flowerNum}";
         itemView.Need("Flower").ActiveSelf = box.flowerState == TaskState.None;
@@ -41,11 +42,13 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
         var box = dataList![position];
         if (box.flowerState != TaskState.Completed)
             return;
+
         BigRewardCommand.GetReward(box.reward, useUnlockMenu: true);
         ProxyCollection.openProxy.data!.rewardStateList[box.idx] = true;
         ProxyCollection.openProxy.Save();
         box.flowerState = TaskState.Received;
         NotifyDataChanged(position);
+
         if (box.isCat)
             SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, box.reward.id);
         else

@@ -30,6 +30,7 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
         bool isLocked = dataList![mSelectedDay - 1].isLocked;
         if (!isLocked)
             Rules.GenerateOpen7DayTask(mSelectedDay);
+
         var tasks = Rules.GetOpen7DayTask(mSelectedDay);
         tasks.ForEach(task => task.isLocked = isLocked);
         SendNotification(Define.Notify.OpenActivity_SetScrollView_Task, tasks);
@@ -39,6 +40,7 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
     {
         if (dataList?.Find(tab => tab.day == day) is not { } begun)
             return;
+
         begun.isLocked = false;
         Rules.GenerateOpen7DayTask(day);
         CheckReddot(day);

@@ -81,6 +81,7 @@ public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
     {
         if (style is not TaskStyle.Open7Day)
             return;
+
         SendDisposableCommand<InitOpenDayRewardCommand>();
         SendDisposableCommand<InitOpenDayProgressCommand>();
         mToggleScrollAdapter.CheckReddot(mToggleScrollAdapter.mSelectedDay);

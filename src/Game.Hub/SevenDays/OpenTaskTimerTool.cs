@@ -27,6 +27,7 @@ public sealed class OpenTaskTimerTool : TimerTool
             today++;
             mCallUnlockDay?.Invoke(today);
         }
+
         var left = TimeSpan.FromSeconds(tickCount);
         mCallUpdate?.Invoke($"{left.Days}天{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}");
         if (tickCount == 0)

@@ -59,6 +59,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     {
         if (index < 0 || index >= places.Count)
             return;
+
         Choose(index);
         if (atOnce)
             At = target;
@@ -70,6 +71,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
         {
             item.LocalScale = new Vector3(i == current ? CenterScale : UnCenterScale);
         }
+
         refreshed?.Invoke(current + 1);
     }
 
@@ -77,6 +79,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     {
         if (places.Count == 0)
             return;
+
         switch (happening.Kind)
         {
             case PointerKinds.DragBegin:
@@ -104,6 +107,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
             Log.Error($"{Object} has no scroll view to center");
             return;
         }
+
         // Only this component moves the content, because a scroll view wouldn't let the first and last item come to the middle.
         scrollView.IsOn = scrollView.Draggable = false;
         content = scrollView.Content;
@@ -117,6 +121,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
     {
         if (!isCentering)
             return;
+
         At = float.Lerp(At, target, MoveToCenterSpeed * World.Time.Delta);
         if (MathF.Abs(At - target) < Near)
         {
@@ -147,6 +152,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
             Log.Error($"{content} has no layout that goes {Dir}");
             return;
         }
+
         int way = Dir == ScrollDir.Horizontal ? 1 : -1;
         float middle = Object.Rect!.Size[Axis] / 2;
         foreach (var item in content.Children)
@@ -164,6 +170,7 @@ public sealed class CenterOnChild : Component, IPointerHandler
         {
             nearest++;
         }
+
         return nearest;
     }
 

@@ -15,6 +15,7 @@ internal static class KitchenTrip
     {
         if (KitchenOf(kind) is not { } scene)
             return;
+
         var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
         var run = proxy.data!;
         run.cookTimestamp = Time.currentStamp;

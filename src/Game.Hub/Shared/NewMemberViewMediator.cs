@@ -41,12 +41,14 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
             if (isLast)
                 KVX.Rule.HungupIncome.AddAndShowHangupIncomeRecord(KVX.Rule.HungupIncome.AllKinds);
         });
+
         if (data is Newcomers newcomers)
         {
             waiting = new Queue<string>(newcomers.Ids);
             afterAll = newcomers.Then;
             data = waiting.Dequeue();
         }
+
         Present(data);
     }
 
@@ -60,10 +62,12 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
             Present(next);
             return;
         }
+
         if (ViewDefineName == Define.UIName.NewCat && view.headFrame.Need("Cat").ActiveSelf)
         {
             SendInstanceCommand<Delete3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Delete3DCat);
         }
+
         base.Dismiss();
         var then = afterAll;
         afterAll = null;
@@ -88,6 +92,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         {
             return;
         }
+
         view.title1.Text = view.title2.Text = output.title;
         view.name.Text = output.name;
         view.description.Text = output.description;
@@ -108,6 +113,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         };
         if (figure == null)
             return;
+
         figure.ActiveSelf = true;
         figure.LocalScale = Vector3.Zero;
         figure.ScaleTo(output.type == GoodsBigType.Waiter ? WaiterScale : 1, 0.5f).Ease(Ease.OutBack);

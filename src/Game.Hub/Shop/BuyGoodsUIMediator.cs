@@ -69,6 +69,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
             SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.UpgradeMaterialDialog, input.id);
             return;
         }
+
         LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = way });
     }
 
@@ -94,6 +95,7 @@ public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
             MoneyNotEnoughCommand.ShowWaysToPay(input.money.type, input.money.num);
             return;
         }
+
         base.Dismiss();
         input.OnSuccess?.Invoke();
     }

@@ -35,6 +35,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         if (isPaying)
             RealPayCommand.GiveUp();
+
         base.OnRemove();
     }
 
@@ -51,12 +52,15 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         if (isPaying)
             return;
+
         SetPaying(true);
+
         // Of all purchases, the publisher counts only the taps on diamonds and cards.
         if (Wanted.shopType is RMBShopType.Diamond or RMBShopType.Card)
         {
             Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
         }
+
         SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
         {
             uid = ProxyCollection.userProxy.data!.userId,
@@ -78,7 +82,9 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         if (!isPaying)
             return;
+
         SetPaying(false);
+
         if (result == PaymentResult.Success)
         {
             Deliver();

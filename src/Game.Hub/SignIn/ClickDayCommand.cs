@@ -16,6 +16,7 @@ public sealed class ClickDayCommand : LoggedCommand
         var (list, index) = day.isSpecail ? (specials, Array.IndexOf(calendar.dayArray, day.day)) : (days, day.day - 1);
         if (list.ElementAtOrDefault(index) != SignInViewInfo.Waiting)
             return;
+
         list[index] = SignInViewInfo.Taken;
         int taken = days.Count(status => status == SignInViewInfo.Taken);
         foreach (var (i, needed) in calendar.dayArray.Index())
@@ -23,6 +24,7 @@ public sealed class ClickDayCommand : LoggedCommand
             if (specials[i] == SignInViewInfo.Locked && needed <= taken)
                 specials[i] = SignInViewInfo.Waiting;
         }
+
         calendar.Save();
         var reward = new BigRewardOutput { type = day.type, id = day.rewardId, num = day.count };
         BuyGoods(reward);

@@ -69,6 +69,7 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
         cardTime.Object.ActiveSelf = shown.empty1 != null;
         if (shown is { empty1: int seconds, empty2: int cargo })
             cardTime.ShowCardTime(seconds, (GoodsSmallType)cargo);
+
         view.btn_get.Object.ActiveSelf = day.status == SignInViewInfo.Waiting;
         view.state.Text = day.status switch
         {

@@ -27,6 +27,7 @@ public sealed class SignInInitCommand : LoggedCommand
                     owned.specialStatusList.ElementAtOrDefault(shown.signInSpecialList.Count), true));
             }
         }
+
         Facade.InstanceProxy<SignInViewDataProxy>().UpdateSignInViewData(shown, Define.Notify.SignIn_InitData);
     }
 }

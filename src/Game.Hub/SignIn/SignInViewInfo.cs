@@ -24,9 +24,11 @@ public sealed record SignInViewInfo(int day, GoodsBigType type, string rewardId,
     public static SignInViewInfo Of(int day, int type, string reward, int status, bool isSpecail)
     {
         var prize = BigRewardOutput.Parse($"{type},{reward}");
+
         // The player may have won the calendar's cat or dish elsewhere, and gets something else in its place then.
         if (status != Taken)
             prize = Gift.OrComfort(prize);
+
         return new(day, prize.type, prize.id, (int)prize.num, status, isSpecail);
     }
 }

@@ -39,12 +39,14 @@ public sealed class RefreshMaterialCommand : BaseCommand
         var materials = Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
         if (materials.data is not { id.Length: > 0 } material)
             return;
+
         material.count = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, material.id);
         materials.UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
 
         var staff = Facade.InstanceProxy<WaiterViewDataProxy>();
         if (staff.data is not { id.Length: > 0 } waiter)
             return;
+
         waiter.materialsList = WaiterTalents.Materials(waiter.id, waiter.level);
         staff.UpdateWaiterViewData(waiter, Define.Notify.WaiterDetail_RefreshMaterial);
     }

@@ -82,6 +82,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         {
             RefreshReddot?.Invoke();
         }
+
         const RedDot.DesktopPlace Staff = RedDot.DesktopPlace.EmployeeDesign;
         Broadcast.Send(RedDot.CalculateChildReddot(Staff) ? RedDot.Refresh : RedDot.Hide, Staff);
         base.Dismiss();
@@ -91,6 +92,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     {
         if (!view.panel_materials.ActiveSelf)
             return false;
+
         Arrange(isTraining: false);
         return true;
     }
@@ -99,11 +101,13 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
     {
         var before = viewData;
         viewData = waiter;
+
         if (waiter.id != before.id)
         {
             figure?.Object.Destroy();
             figure = PersonFigure.Place(@"People\Waiter\" + waiter.id, view.waiterPanel);
         }
+
         view.titleBg.Need<Text>("name").Text = waiter.name;
         view.character.Text = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(waiter.rarityLevel, "");
         view.level.ShowQuality(waiter.rarityLevel);
@@ -118,6 +122,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         ShowMaterials(waiter);
         ShowOffer(waiter.buyGoodsOutput);
         Arrange(isTraining: false);
+
         if (hasTrained)
         {
             var score = view.score_value.Get<TextAni>()!;
@@ -141,6 +146,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_buy.ActiveSelf = view.moneyPanel.Object.ActiveSelf = offer is { isBuy: true };
         if (offer is not { isBuy: true })
             return;
+
         view.moneyPanel.Show(offer.input.money.type);
         view.moneyIcon.Picture = offer.moneySprite;
         view.price.Text = offer.input.money.priceText;
@@ -175,6 +181,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
             MoneyNotEnoughCommand.ShowWaysToPay(money, viewData.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
+
         base.Dismiss();
         viewData.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }

@@ -14,6 +14,7 @@ public sealed class WaiterInitCommand : BaseCommand
         QVFW.Log.ShowDebugLog("waiterId：" + input.waiterId, DebugLevel.Info, GetType());
         if (ProxyCollection.waiterSourceProxy.GetData(input.waiterId) is not { } row)
             return;
+
         var owned = ProxyCollection.bagProxy.data!.ownedWaiter.GetData(row.id);
         int level = owned?.level ?? 1;
         var waiter = new WaiterViewData

@@ -12,6 +12,7 @@ public sealed class WaiterUpgradeCommand : BaseCommand
         var bag = ProxyCollection.bagProxy;
         if (Facade.InstanceProxy<WaiterViewDataProxy>().data is not { isOwned: true } waiter)
             return;
+
         // The materials are read again, as the bag may have changed since they were shown.
         var materials = WaiterTalents.Materials(waiter.id, waiter.level);
         if (materials.Exists(material => material.ownedCount < material.needCount))

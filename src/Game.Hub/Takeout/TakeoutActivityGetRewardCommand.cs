@@ -17,14 +17,17 @@ public sealed class TakeoutActivityGetRewardCommand : TakeoutCommand
         {
             return;
         }
+
         var reward = TakeoutBoxes.Parse(gift.reward);
         reward.num *= asked.addCount;
         BigRewardCommand.GetReward(reward, useUnlockMenu: true);
         proxy.AddLimitCount(asked.id, asked.addCount);
+
         if (reward.type == GoodsBigType.FoodMenu)
             SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewFoodMenu, reward.id);
         else
             SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
+
         SendCommand(Define.Notify.TakeoutActivity_InitData);
     }
 }

@@ -12,11 +12,13 @@ public sealed class TakeoutAutoMakeCommand : TakeoutCommand
     {
         if (OrderOf(body) is not { status: TakeoutStatus.Open } order)
             return;
+
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.Takeout, MoneyType.AutoTakeoutCard, 1))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.AutoTakeoutCard);
             return;
         }
+
         Board.UpdateStatus(order.childFoodId, TakeoutStatus.OnItsWay, PraiseOf(order.exhibitType), Perfect, Time.currentStamp);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_Delivery, 1);
         SendNotification(Define.Notify.Takeout_AutoMake, order, "TypeUI");

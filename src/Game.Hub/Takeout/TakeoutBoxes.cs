@@ -38,12 +38,14 @@ internal static class TakeoutBoxes
         int[] states = StatesOf(board);
         if (states.ElementAtOrDefault(index) != Ready)
             return false;
+
         states[index] = Opened;
         if (Array.TrueForAll(states, state => state == Opened))
         {
             Array.Fill(states, Closed);
             board.makeCount = 0;
         }
+
         board.rewardStatusArray = string.Join(',', states);
         return true;
     }

@@ -21,6 +21,7 @@ public abstract class TakeoutCommand : BodyCommand
             Board.data.isNew = false;
             Board.Save();
         }
+
         int[] boxes = TakeoutBoxes.StatesOf(Board.data);
         var board = new TakeoutViewData
         {
@@ -58,6 +59,7 @@ public sealed class TakeoutMustRefreshCommand : TakeoutCommand
     {
         if (Board.data!.refreshCount < 1)
             return;
+
         Board.data.refreshCount--;
         Show(Takeout.RefreshTakeoutData());
     }
@@ -70,6 +72,7 @@ public sealed class TakeoutMakeCommand : TakeoutCommand
     {
         if (OrderOf(body) is not { status: TakeoutStatus.Open } order)
             return;
+
         KitchenTrip.Start(CookingType.Delivery, order.exhibitType, order.foodId,
             Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
     }
@@ -81,6 +84,7 @@ public sealed class TakeoutSendOverCommand : TakeoutCommand
     {
         if (OrderOf(body) is { status: TakeoutStatus.OnItsWay } order)
             Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
+
         SendCommand(Define.Notify.Takeout_Refresh);
     }
 }
@@ -93,6 +97,7 @@ public sealed class TakeoutAllSendOverCommand : TakeoutCommand
         {
             Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
         }
+
         SendCommand(Define.Notify.Takeout_Refresh);
     }
 }
@@ -104,6 +109,7 @@ public sealed class TakeoutGetRewardCommand : TakeoutCommand
     {
         if (body is not int index || !TakeoutBoxes.Open(Board.data!, index))
             return;
+
         Board.Save();
         var rewards = TakeoutBoxes.ContentsOf(index);
         BigRewardCommand.GetReward(rewards);
@@ -132,6 +138,7 @@ public sealed class TakeoutFinishCommand : TakeoutCommand
     {
         if (OrderOf(body) is not { status: <= TakeoutStatus.Delivered } order)
             return;
+
         var bag = ProxyCollection.bagProxy;
         bag.UpdateMoney(MoneyType.ActivityMoney, ActivityMoneyOf(order));
         bag.UpdateMoney(order.rewardType == 0 ? MoneyType.Gold : MoneyType.Heart, Takeout.GetRealCount(order.orderMoney1, order.score));

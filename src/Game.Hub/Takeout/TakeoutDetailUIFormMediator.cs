@@ -32,6 +32,7 @@ public sealed class TakeoutDetailUIFormMediator : BaseDialogMediator<TakeoutDeta
             view.AddClickEvent(view.btn_ok, Dismiss);
             return;
         }
+
         view.score.Object.GetOrAdd<TextAni>().PlayAni(0, order.score, wait: 0.3f);
         view.AddClickEvent(view.btn_ok, Finish, SoundAudio3DEnum.Takeout_Over);
 

@@ -42,12 +42,15 @@ public sealed class TakeoutOrderCard : TakeoutOrderFace
         btn_finish.Object.ActiveSelf = order.status == TakeoutStatus.Delivered;
         finished.ActiveSelf = order.status == TakeoutStatus.Finished;
         btn_expired.ActiveSelf = order.status == TakeoutStatus.Expired;
+
         // All orders expire at the end of a period, also those that were paid before.
         btn_expired.Need<Text>("Text").Text = order.realMoney1 == "0" ? "已过期" : "已完成";
+
         if (shown != null && (shown.orderId, shown.status) != (order.orderId, order.status))
         {
             World.Templates.Make("Effects/StarBurst", Object).Position = img.Object.Position;
         }
+
         shown = order;
     }
 }

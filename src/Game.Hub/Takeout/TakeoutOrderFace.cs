@@ -17,10 +17,12 @@ public class TakeoutOrderFace : Component
     {
         img.Picture = order.simpleImg;
         foodName.Text = order.foodName;
+
         foreach (var (index, star) in stars.Children.Index())
         {
             star.ActiveSelf = index < order.starCount;
         }
+
         pay.Need<Text>("lbl1").Text = isEarned ? "获得报酬" : "满分报酬";
         pay.Need("iconCoin").ActiveSelf = order.rewardType == 0;
         pay.Need("iconHeart").ActiveSelf = order.rewardType != 0;

@@ -76,6 +76,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             if (!isPayFlying)
                 view.purse.Refresh();
         }
+
         if (what == DialogBroadcast.HourBegan)
             SendCommand(Define.Notify.Takeout_Refresh);
     }
@@ -96,6 +97,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             if (card.ActiveSelf)
                 Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
         }
+
         view.btn_send.Object.ActiveSelf = IsAnyOnItsWay;
         view.btn_refresh.Object.ActiveSelf = board.isCanAd;
         view.refreshCount.Text = board.refreshCount + "/5";
@@ -105,6 +107,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         FillBox(1, board.status2, board.reward2);
         FillBox(2, board.status3, board.reward3);
         view.autoCards.Show(MoneyType.AutoTakeoutCard);
+
         // A delivered order stays until it is paid. On a board that is overdue it then expires at once, or new orders take its place.
         int paid = before.FindIndex(order => order.status == TakeoutStatus.Delivered
             && !board.takeoutOrderList.Exists(now => now.id == order.id && now.status == TakeoutStatus.Delivered));
@@ -112,6 +115,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             FlyPay(before[paid], view.orders.Children[paid].Get<TakeoutOrderCard>()!);
         else if (!isPayFlying)
             view.purse.Show(MoneyType.Gold);
+
         ShowTimes();
     }
 
@@ -180,6 +184,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
             cook.Object.ActiveSelf = true;
             cook.Play(0, "1", loop: false);
         }
+
         view.After(Pause, () => SendCommand(Define.Notify.Takeout_Refresh));
     }
 

@@ -83,6 +83,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
                 FruitMachineRule.ResetType(FruitMachineRule.AllTypes);
                 break;
         }
+
         var games = Facade.InstanceProxy<OwnedGameDataProxy>();
         games.data!.isNewList.AddRange(
             Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(ShopUnlock.LevelOf).Where(open => open == level));
@@ -96,6 +97,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
     {
         if (Task.GetFirstMainTask().state != TaskState.Completed)
             return;
+
         SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task, TaskStyle.Shop);
     }

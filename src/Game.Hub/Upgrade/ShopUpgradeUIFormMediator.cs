@@ -68,6 +68,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
             label.Text = "已满级";
             label.Object.Rect!.Stretch();
         }
+
         fit.Show(view.userImg, shown.headUrl);
         view.userName.Text = shown.nickName;
         view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;
@@ -90,6 +91,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
             view.taskGridView.Get<RowsView>()!.ScrollToStart();
             view.unlockScrollView.Get<RowsView>()!.ScrollToStart();
         }
+
         levelInMiddle = level;
         ListLevel();
     }
@@ -104,6 +106,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         string? best = unlocks.Find(name => name.StartsWith("猫咪：", StringComparison.Ordinal)) ?? unlocks.FirstOrDefault();
         if (best == null)
             return "";
+
         string others = unlocks.Count > 1 ? $"等{unlocks.Count}样" : "";
         return $" · 下一级：{best.Split('：')[^1]}{others}";
     }

@@ -48,6 +48,7 @@ public sealed class ShopTaskAndLockCommand : LoggedCommand
         var proxy = Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
         if (notification.Body is not int level || proxy.data is not { } shown)
             return;
+
         shown.taskViewDataList = level > ShopUnlock.Level
             ? Task.GetTaskForShopUpgrade(level).ConvertAll(_ => new TaskViewData("??????", 0, 0, TaskState.None))
             : Task.GetShopTask(level).ConvertAll(task => level < ShopUnlock.Level

@@ -73,6 +73,7 @@ public sealed class CenterRowTool : BaseYardTool
         long left = yard.GetCoinFundRemainBuyTime();
         bool isShown = isOwned ? !yard.IsGetAllGoldFundReward() : left >= 0;
         coinFund.Show(isShown, isOwned ? null : left);
+
         if (isShown)
         {
             Broadcast.Send(RedDot.Refresh, fundDot);
@@ -96,6 +97,7 @@ public sealed class CenterRowTool : BaseYardTool
         topFood.Show(state > 0, next - Time.current);
         if (state <= 0)
             return;
+
         var picture = activity.GetTopReward() is { } prize
             ? TopPrize.Of(prize).Picture
             : GameFactory.GetAssetFactory().LoadSpriteResource(PictureFolder, activity.data!.imgIdx ?? "");
@@ -108,6 +110,7 @@ public sealed class CenterRowTool : BaseYardTool
         var activity = Game.InstanceProxy<LabourDayActivityProxy>();
         bool isOpen = activity.GetActivityType() > 0;
         workersDay.Show(isOpen, null);
+
         if (isOpen)
         {
             workersDay.Write(TimeTexts.Days(activity.data!.endTime - Time.current));
@@ -130,6 +133,7 @@ public sealed class CenterRowTool : BaseYardTool
             button.Object.ActiveSelf = isOpen;
             title?.ActiveSelf = left == null;
             time?.Object.ActiveSelf = left != null;
+
             if (isOpen && left is { } seconds && seconds != shown)
             {
                 shown = seconds;

@@ -53,6 +53,7 @@ public abstract partial class InheritViewMediator
             if (Array.IndexOf(entrance.Dots, place) >= 0)
                 return entrance.Button;
         }
+
         return null;
     }
 

@@ -44,6 +44,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         base.OnRegister();
         if (shared.Value != null)
             return;
+
         shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
         shared.Value.Timer.OnTick(OnSecondTick);
         shared.Value.Timer.StartTimer(0, false);
@@ -89,6 +90,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         bool isBack = action == (int)Broadcast.Action.Input_Escape;
         if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
             LeaveHub();
+
         return false;
     }
 
@@ -201,16 +203,19 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         if (shared.Value is not { LastMoney: var last } tools)
             return;
+
         if (IsLotteryOpen)
         {
             tools.IsMoneyWaiting = true;
             return;
         }
+
         if (last.TryGetValue(type, out long before) && before != amount)
         {
             CountMoney(type, before, amount);
             return;
         }
+
         UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
         last[type] = amount;
     }
@@ -225,9 +230,11 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         {
             Broadcast.Send(RedDot.Refresh, place);
         }
+
         UpdateReddot();
         ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
+
         if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)
         {
             tools.IsMoneyWaiting = false;

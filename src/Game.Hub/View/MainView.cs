@@ -169,8 +169,10 @@ public sealed partial class MainView : UIContext
     {
         if (sceneViewHolder.camera3D?.Object is not { } camera)
             return;
+
         // The camera may still be on its way out of the wall. A new way would stop it there.
         camera.World.Tweens.Complete(camera);
+
         if (camera.LocalPosition.Y != height)
         {
             camera.MoveYTo(height, CameraTime).Ease(Ease.Linear);
@@ -184,6 +186,7 @@ public sealed partial class MainView : UIContext
     {
         if (sceneViewHolder.camera3D is not { } camera)
             return false;
+
         World.Physics.Volumes.Cast(camera.RayAt(World.Input.Position), SightLength, touched, camera.Layers);
         return touched.Exists(hit => hit.Volume.Collider?.Object.Tag == TagGroundToy);
     }

@@ -37,6 +37,7 @@ public sealed partial class MainViewMediator
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
         if (Ui.house.putting.ActiveSelf)
             IHub.Instance.EndPutting();
+
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
             switchShopTool.SwitchShop((ShopType)shop);
@@ -49,6 +50,7 @@ public sealed partial class MainViewMediator
         {
             switchShopTool.SwitchShop(ShopType.Zodizi);
         }
+
         redirections.GetValueOrDefault(info.type)?.Invoke(info);
     }
 

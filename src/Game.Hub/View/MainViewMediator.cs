@@ -86,6 +86,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
                 {
                     switchShopTool.SwitchShop(shop);
                 }
+
                 ShowStreet(false);
                 break;
         }
@@ -117,9 +118,11 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             if (camera == null)
                 continue;
+
             camera.Light = isEvening ? Light.Evening : Light.Day;
             camera.Background = isEvening ? duskSky : daySky;
         }
+
         foreach (var shop in (SceneObject?[])[scene.zodizi, scene.cold])
         {
             shop?.Find("evening")?.ActiveSelf = isEvening;
@@ -140,6 +143,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         if (view!.IsPlacing)
             return;
+
         CheckHangupDialog(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         Basin?.StartConsumeTimer();
     }
@@ -168,11 +172,13 @@ public sealed partial class MainViewMediator : InheritViewMediator
         var type = flight.money.type;
         if (!Flies(type))
             return;
+
         flying[type] = flying.GetValueOrDefault(type) + flight.money.num;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
         {
             AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);
         }
+
         // A hub that a small game hides stops its own routines, and the gain would count as still flying for ever.
         KVX.VantorFunction.Instance.Run(CountUp(view!, type, flight.money.num));
     }
@@ -186,17 +192,22 @@ public sealed partial class MainViewMediator : InheritViewMediator
         yield return Wait.Seconds(flymoney.ArrivalTime);
         if (hub.IsDestroyed)
             yield break;
+
         flying[type] -= gain;
+
         // Several gains may land at once, and their swellings would add up.
         if (ButtonOf(type)?.Object.Find("Image") is { } counted && !counted.World.Tweens.IsRunning(counted))
         {
             AnimationUtil.Swell(counted, by: 0.35f);
         }
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Arrives);
+
         // Gains that are still flying are in the bag already, but not yet on the counter.
         CountUpTo(type, ProxyCollection.bagProxy.GetMoney(type) - flying[type]);
         if (type == MoneyType.Gold && hub.IsAtHome)
             Davo3V4GuideCommand.CheckWhetherTableCanBePaid();
+
         yield return Wait.Seconds(CountingTime);
         if (!hub.IsDestroyed)
             hub.ShowMoney(ofCafe: !hub.viewHolder.yard.root.ActiveSelf);

@@ -80,6 +80,7 @@ public sealed class ShopInfoTool
             ShowGain(false);
             return;
         }
+
         long now = Calculate.GetShopScore();
         if (now - mScore < 1)
         {
@@ -94,6 +95,7 @@ public sealed class ShopInfoTool
             flyScoreText.FadeTo(0, FadeTime).After(FadeTime);
             scoreText.Object.GetOrAdd<TextAni>().PlayAni3(mScore, now, inShort: false, wait: -1);
         }
+
         mScore = now;
     }
 
@@ -109,6 +111,7 @@ public sealed class ShopInfoTool
         {
             if (place.Find("Image") is not { } star)
                 continue;
+
             star.ActiveSelf = i < shown.Stars;
             star.Get<Image>()?.Picture = picture;
         }

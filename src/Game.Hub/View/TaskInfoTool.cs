@@ -41,6 +41,7 @@ public sealed class TaskInfoTool
         topPanel = root.Object.Need("AtTop");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
+
         foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
         {
             InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
@@ -56,6 +57,7 @@ public sealed class TaskInfoTool
         topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (task == null)
             return;
+
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;
         taskNum.Text = $"{task.currentNum}/{task.needNum}";
@@ -88,6 +90,7 @@ public sealed class TaskInfoTool
             Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
             return;
         }
+
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Task);
     }
 
@@ -97,6 +100,7 @@ public sealed class TaskInfoTool
         clickAnimation.ActiveSelf = show;
         if (show == (pulse is { IsDone: false }))
             return;
+
         pulse?.Stop();
         target.StopTweens();
         pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
@@ -111,6 +115,7 @@ public sealed class TaskInfoTool
             yield return Wait.Seconds(1.5f);
             if (target.IsDestroyed)
                 yield break;
+
             target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
             yield return Wait.Seconds(1);
         }

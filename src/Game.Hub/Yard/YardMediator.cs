@@ -47,6 +47,7 @@ public sealed class YardMediator : InheritViewMediator
     {
         if (ShopUnlock.IsEntrancenOpened(entrance))
             return true;
+
         Toast($"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
         return false;
     }
@@ -85,6 +86,7 @@ public sealed class YardMediator : InheritViewMediator
     {
         if (action != (int)KVX.Broadcast.Action.Input_Escape)
             return false;
+
         OnClick_Back();
         return true;
     }
@@ -117,8 +119,10 @@ public sealed class YardMediator : InheritViewMediator
         {
             return false;
         }
+
         if (!view!.World.Input.IsDown)
             placing.OnClick_SetOk();
+
         return true;
     }
 
@@ -148,6 +152,7 @@ public sealed class YardMediator : InheritViewMediator
         const float Life = 2, SoundAhead = 0.8f;
         if (delay > Life)
             view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+
         view!.After(delay, () =>
         {
             var bubble = view.World.Templates.Make("Prefabs/Common/BubbleTip_Small", view.Object);
@@ -243,6 +248,7 @@ public sealed class YardMediator : InheritViewMediator
             Ground.Basin.StartConsumeTimer();
         if (!isFoodAdded)
             return;
+
         (actionScript as CatCyc3D)?.Planner.CallToEat();
         Ground.Basin.Pour();
     }

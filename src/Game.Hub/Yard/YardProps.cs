@@ -43,6 +43,7 @@ public sealed class YardResourceTool : SingletonMonoScene<YardResourceTool>
         {
             mPrefabDic[path] = template = World.Templates.Get(path);
         }
+
         return template;
     }
 

@@ -19,6 +19,7 @@ internal sealed class BoardReport(Match3 board) : Notifier
     {
         if (!hasMoved && board.Rules.Setup.Mode != BoardMode.Harvest)
             Send("PlayLevel", null, "PlayMoveStep");
+
         hasMoved = true;
     }
 
@@ -39,12 +40,15 @@ internal sealed class BoardReport(Match3 board) : Notifier
             Log.Info($"==============win={result.Won}=============");
             return;
         }
+
         var record = Facade.RetrieveProxy(PlayLevelServerDataProxy.NAME) as PlayLevelServerDataProxy;
         record?.UpdateServerDataLeftStep(result.Won ? board.Step : 0);
         record?.UpdateServerDataLeftCount(string.Join('|', result.Won ? Enumerable.Repeat(NoCount, Tags) : Lacks()));
         if (board.Rules.Setup.Mode == BoardMode.Harvest)
             return;
+
         int Lack(int colour) => result.Won ? 0 : (int)board.need[colour];
+
         Finish(new FinishLevelCommand.PlayGameScore
         {
             state = result.Won ? FinishLevelState.Win : FinishLevelState.Failed, score = result.Score, starCount = result.Stars,

@@ -125,6 +125,7 @@ public sealed class Match3 : Component
             Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("关卡数据有误，暂时无法开始", BgColorEnum.Dark, LineEnum.SingleLine));
             return false;
         }
+
         var setup = new BoardSetup { Mode = (BoardMode)mode, Steps = TestSteps, TargetId = HarvestSign.TargetOf(TipType) };
         ScoreMultiple = Multiple;
         KDefaultNum = playGameData?.score1 ?? 0;
@@ -133,6 +134,7 @@ public sealed class Match3 : Component
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
         if (Obj_3D.Active)
             levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+
         View.Hud.SetUp(playGameData);
         return true;
     }
@@ -145,6 +147,7 @@ public sealed class Match3 : Component
     {
         if (Obj_3D.Active)
             levelcyc3d.CreatCatOnMode2(id);
+
         View.Hud.Choose(2, null, list);
     }
 
@@ -153,7 +156,9 @@ public sealed class Match3 : Component
     {
         if (rules == null || startok)
             return;
+
         long Value(List<SelectOwneRequireInfo>? item, int label) => cats != null && label < item?.Count ? item[label].experience : 1;
+
         rules.Start([Value(zodizis, 0), Value(zodizis, 1), Value(foods, 0), Value(foods, 1), Value(cats, 0), Value(cats, 1)],
             World.Random.Next(1, 100000));
         View.Begin();
@@ -192,6 +197,7 @@ public sealed class Match3 : Component
         IsTest = true;
         if (!GameStart(0, null, 0, 1))
             return;
+
         GamePlay(null, null, null);
         var seedstr = Object.Need<WorldText>("seedstr");
         seedstr.Text = $"{Rules.seed}";
@@ -214,11 +220,13 @@ public sealed class Match3 : Component
     {
         if (rules != null || World.Find("test") == null)
             return;
+
         if (!scenes.Contains(UIManager.GetInstance().CurrentScene))
         {
             Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
             UIManager.GetInstance().InitUIManager("TestScene");
         }
+
         teststart();
     }
 
@@ -226,10 +234,13 @@ public sealed class Match3 : Component
     {
         if (!startok || World.Time.Delta <= 0)
             return;
+
         Rules.Tick();
+
         // The end of a game may have taken the board away.
         if (IsDestroyed)
             return;
+
         touch!.Tick();
         View.Tick();
     }
@@ -238,6 +249,7 @@ public sealed class Match3 : Component
     private static BoardSetup With(BoardSetup setup, PlayGameData data)
     {
         static long First(int amount) => amount == 0 ? Endless : amount;
+
         return setup with
         {
             Steps = data.step,

@@ -39,6 +39,7 @@ public sealed class Match3Record : Component
     {
         if (!snapshots.TryGetValue(Rules.teststep, out var snapshot))
             return;
+
         string cells = string.Concat(snapshot.cellList.Select(cell => $"{cell.kid}-{cell.type}|"));
         Engine.Log.Debug($"<color={colour}>第{Rules.teststep}步CellInfo:{cells}</color>");
     }
@@ -51,6 +52,7 @@ public sealed class Match3Record : Component
             Engine.Log.Warn("The board still moves, so it can't go back a step.");
             return;
         }
+
         Rules.teststep = Math.Max(0, Rules.teststep - 1);
         Print("yellow");
         if (snapshots.Remove(Rules.teststep, out var snapshot))
@@ -68,6 +70,7 @@ public sealed class Match3Record : Component
     {
         if (!record.TryGetValue(Rules.teststep, out var snapshot))
             return;
+
         File.data = DeepCopyByXml(snapshot);
         File.Save();
     }

@@ -36,10 +36,12 @@ internal static class ChapterProgress
             {
                 level.state = ChallengeState.Playing;
             }
+
             level.personIcon = row.unlockVisitor is "" or "0" ? null
                 : Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.unlockVisitor);
             levels.Add(level);
         }
+
         return levels;
     }
 
@@ -50,11 +52,13 @@ internal static class ChapterProgress
     {
         if (levels.FirstOrDefault(level => level.smallLevel == smallLevel) is not { } played)
             return (0, null);
+
         int gained = starCount - played.starCount;
         played.state = state;
         played.starCount = starCount;
         if (levels.ElementAtOrDefault(played.index + 1) is not { } next)
             return (gained, null);
+
         bool wasLocked = next.state == ChallengeState.Lock;
         next.state = wasLocked ? ChallengeState.Playing : next.state;
         return (gained, wasLocked);

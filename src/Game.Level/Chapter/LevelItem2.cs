@@ -22,6 +22,7 @@ public sealed class LevelItem2 : LevelForm
         states.Show("UnLockState", data.state == ChallengeState.Unlock);
         if (data.state == ChallengeState.Lock)
             return;
+
         var shown = states.Part(data.state == ChallengeState.Playing ? "PlayingState" : "UnLockState");
         shown.Part("Star").Get<StarComponent>()!.SetStar(data.starCount, showAnimate: false);
         shown.Write("LevelText", $"{data.smallLevel}");

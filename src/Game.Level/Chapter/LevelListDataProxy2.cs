@@ -26,6 +26,7 @@ public sealed class LevelListDataProxy2() : BaseDataProxy(NAME, new LevelListDat
         {
             data.BoxOf(type)!.getStarRewardState = type.StateAt(data.owenStar, GetStarRewardStateMethod(type));
         }
+
         SendNotification(COMMAND_ShowLevelList, data, COMMAND_FinishPlayLevel);
     }
 

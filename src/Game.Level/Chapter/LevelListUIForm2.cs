@@ -28,10 +28,12 @@ public sealed class LevelListUIForm2 : PowerForm
             var slots = road.Part("LevelList").Children.Take(data.itemDatas.Count);
             spots = [.. slots.Select(slot => World.Templates.Make(@"LevelScene\UIPrefabs\SmallLevel", slot).Get<LevelItem2>()!)];
         }
+
         foreach (var (spot, level) in spots.Zip(data.itemDatas))
         {
             spot.ShowView(level);
         }
+
         // In a finished chapter the marker rests on the last level.
         int playable = data.itemDatas.FindIndex(level => level.state == ChallengeState.Playing) + 1;
         Marker.SetLevel(playable > 0 ? playable : spots.Count, playable > 0 ? playable : spots.Count);
@@ -74,6 +76,7 @@ public sealed class LevelListUIForm2 : PowerForm
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
         OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
+
         foreach (var type in StarBoxes.All)
         {
             OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => OpenBoxAction?.Invoke(type));

@@ -42,6 +42,7 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
             // The spot itself sounds as if a dialog opened.
             if (Form.World.Sounds.Find(RefusedSound) is { } refused)
                 AudioMgr.GetInstance().PlayEffect(refused);
+
             SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
         }
         else if (level.state != ChallengeState.Lock)

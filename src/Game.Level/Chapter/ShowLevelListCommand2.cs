@@ -17,6 +17,7 @@ public sealed class ShowLevelListCommand2 : LevelCommand
             ShowTip(WhyClosed(main.GetBigLevelInfo(chapter)), LineEnum.MultiLine, 2);
             return;
         }
+
         LevelProxies.BindChapter(map, chapter);
         bool beginsLeft = LevelProxies.Chapters.GetBigLevelInfo(map, chapter)?.lineLeftRight == 1;
         var data = new LevelListData2
@@ -32,6 +33,7 @@ public sealed class ShowLevelListCommand2 : LevelCommand
             data.BoxOf(type)!.getStarRewardState = LevelProxies.MapArchive.GetBoxState(map, chapter, type);
             data.BoxOf(type)!.rewardInfo = Rule.GetStarRewardSourceData(map, chapter, type).FirstOrDefault();
         }
+
         Forms.ShowUIForms(ProConst.UIForm.LEVELLIST2_FROMS);
         LevelProxies.Need<LevelListDataProxy2>().UpdateLevelData(data);
     }

@@ -20,6 +20,7 @@ public sealed class levelPlayer : Component
         Object.LocalPosition = start;
         if (startLevel == endLevel)
             return;
+
         World.Tweens.Value(0, 1, WalkTime, Walk, Object).Ease(Ease.Linear).After(0.4f);
 
         void Walk(float share) =>

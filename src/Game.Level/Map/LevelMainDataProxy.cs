@@ -27,6 +27,7 @@ public sealed class LevelMainDataProxy() : BaseDataProxy(NAME, new LevelMainData
         {
             LevelMain_Data.newBigLevel = bigLevel;
         }
+
         Announce();
     }
 

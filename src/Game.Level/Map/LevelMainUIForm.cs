@@ -36,11 +36,13 @@ public sealed class LevelMainUIForm : PowerForm
     {
         bool isFirst = itemData == null;
         itemData = data;
+
         // The list's templates stand in the order of the maps.
         mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
         Object.Show("ReplayButton", Replays.IsAllThatIsLeft(data.map));
         if (isFirst)
             Run(OfferReplays());
+
         mLoopGridView.ScrollToEnd();
         int chapters = data.bigLevelList.Count;
         if (data.newBigLevel > chapters / 2)
@@ -55,10 +57,12 @@ public sealed class LevelMainUIForm : PowerForm
     {
         if (World.Templates.Get($"LevelScene/UIPrefabs/Map{map}Item") is not { } template)
             yield break;
+
         foreach (string source in template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0))
         {
             if (World.Pictures.IsRead(source))
                 continue;
+
             yield return null;
             World.Pictures.Find(source);
         }
@@ -74,6 +78,7 @@ public sealed class LevelMainUIForm : PowerForm
             toggle.Object.Write("Label", map?.mapName ?? "");
             toggle.Object.Show("RedDotImage", map?.isShowRetDot ?? false);
         }
+
         // Switching a toggle on selects its map, which is how the first chapters come to be drawn.
         mapButtonArray.Find(toggle => MapOf(toggle) == data.selectMap)?.Checked = true;
     }
@@ -103,12 +108,14 @@ public sealed class LevelMainUIForm : PowerForm
         OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
         OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
         OnClick("ReplayButton", OpenSound, ReplayUIForm.Open);
+
         foreach (var toggle in mapButtonArray)
         {
             toggle.Changed.Add(isOn =>
             {
                 if (!isOn)
                     return;
+
                 AudioComponent.PlayClipAtPoint(OpenSound);
                 MapItemSelectedAction?.Invoke(MapOf(toggle));
             });
@@ -136,6 +143,7 @@ public sealed class LevelMainUIForm : PowerForm
         {
             map.InitItemData(itemData!.bigLevelList);
         }
+
         map.SetItemData(itemData!.bigLevelList);
     }
 }

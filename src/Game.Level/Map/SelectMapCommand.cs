@@ -20,6 +20,7 @@ public sealed class SelectMapCommand : LevelCommand
             ShowTip("您在该城市的分店尚未开业", LineEnum.SingleLine, 2);
             map = maps.MapSelect_Data.selectMap;
         }
+
         LevelProxies.MapArchive.UpdateLastPlayMap(map);
         maps.UpdateSelectMap(map);
         LevelProxies.Selection.UpdateSelectMapLv(map);

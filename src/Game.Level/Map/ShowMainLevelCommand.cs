@@ -30,6 +30,7 @@ public sealed class ShowMainLevelCommand : LevelCommand
                 showRedDot = saved?.HasBoxWaiting() ?? false,
             });
         }
+
         MarkNewest(data);
         return data;
     }
@@ -40,11 +41,13 @@ public sealed class ShowMainLevelCommand : LevelCommand
         int index = data.bigLevelList.FindIndex(chapter => chapter.state == BigLevelState.New);
         if (index < 0)
             return;
+
         var newest = data.bigLevelList[index];
         data.newBigLevel = newest.bigLevel;
         newest.showNewArrow = !newest.LacksScore && !newest.LacksLevel;
         if (newest.showNewArrow)
             return;
+
         newest.state = BigLevelState.Lock;
         data.bigLevelList.ElementAtOrDefault(index - 1)?.state = BigLevelState.New;
     }

@@ -35,6 +35,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
         {
             AddLabel(item, tag.id, Calculate.GetFoodTagValue(item.foodExhibitType, tag.id, tag.totalValue, dish.star));
         }
+
         return item;
     }
 
@@ -48,6 +49,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
             long experience = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
             AddLabel(item, tag.id, experience, isLocked ? tag.unlockLevel : 0);
         }
+
         return item;
     }
 

@@ -94,6 +94,7 @@ public sealed class NoStepCommand : LevelCommand
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         TakeOffer(Proxy.NoStep_Data.diamondAddStepCount);
         match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
     }
@@ -130,13 +131,16 @@ public sealed class NoStepCommand : LevelCommand
     {
         int offers = playMode switch { PlayMode.Level => LevelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
         int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
+
         // The last step may have been counted while the player was asked about giving up.
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+
         if (taken >= offers)
         {
             BuySuccess(0);
             return;
         }
+
         var shortfall = match3.Value.Alive()?.View.Hud.Shortfall;
         int steps = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount;
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);

@@ -54,6 +54,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         SetStar(item.requireType, item.star);
         string ground =
             item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+
         // The labels that count come first, as an item may have more than the card has room for.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < 4; i++)
@@ -73,6 +74,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         slot.ActiveSelf = label != null;
         if (label == null)
             return;
+
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;
@@ -87,11 +89,13 @@ public sealed class OwnedChildItem : GridListViewChildItem
     {
         if (locked.Value)
             return;
+
         if (item is { Helps: false })
         {
             Refuse(item);
             return;
         }
+
         locked.Value = true;
         int index = mItemDataIndex;
         SendMessage(Select, ProConst.MessageName.MESSAGE_ShowAnimate, new SelectItemAniamnteST(index, Object.Part("HeadImage").Position));

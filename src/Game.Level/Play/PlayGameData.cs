@@ -71,6 +71,7 @@ public class PlayGameData
         string[] labels = requirement.Split('#') is [_, var numbers, ..] ? numbers.Split(',') : [];
         if (index >= labels.Length)
             return default;
+
         int label = Cell.Number(labels[index]);
         string text = Rule.GetLabelString(LevelSourceDataProxy.GetRequireType(requirement), label);
         return (label, text, Cell.NumberAt(amounts.Split(','), index));

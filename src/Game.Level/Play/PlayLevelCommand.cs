@@ -32,6 +32,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 LevelProxies.Find<PlayLevelDataProxy>()?.UpdateMoveStep();
                 if (Board is { StartEffectOn: true } && !LevelProxies.HasPlayCard)
                     LevelProxies.MapArchive.UpdateStartBonus(false);
+
                 SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
                 break;
         }
@@ -42,6 +43,7 @@ public sealed class PlayLevelCommand : LevelCommand
         // A second board would stay behind when the level is left, and cover everything.
         if (Board != null)
             return;
+
         var selected = LevelProxies.Selected;
         var row = LevelProxies.SelectedRow;
         int level = LevelSourceDataProxy.GetEditGameLevel(selected.mapLv, selected.bigLv, selected.smallLv);
@@ -50,14 +52,18 @@ public sealed class PlayLevelCommand : LevelCommand
             ShowTip("关卡文件丢失或已损坏");
             return;
         }
+
         if (InitPlayLevel(row) is not { } data)
             return;
+
         DoDavo3VSomethingBefore();
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
+
         // The bonus of an advert stays until a level is really played with it.
         if (extraReq.Length == 0 && LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
             extraReq = CheckPlayCommand.StartBonus;
+
         // The lessons of the first chapter need their boards unchanged.
         var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
         LevelProxies.Find<PlayGameDataProxy>()?.UpdatePlayGameData(game);
@@ -72,6 +78,7 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         if (ItemsForLevel.FindOrExplain() is not { } items)
             return null;
+
         var data = new PlayLevelData();
         var choice = data.selectOwnedInfo;
         foreach (var (slot, require) in LevelProxies.Prepared.levelRequireInfo.All.Index())
@@ -79,6 +86,7 @@ public sealed class PlayLevelCommand : LevelCommand
             data.CandidatesOf(slot).AddRange(items[slot]);
             choice.ValuesOf(slot).AddRange(require.requireLabels.Select(label => new SelectOwneRequireInfo { label = label }));
         }
+
         (data.star1Score, data.star2Score, data.star3Score) = Rule.StarScores(row.starScore);
         data.star4Score = data.star3Score + (data.star3Score / 10);
         choice.currentRequireType = data.OnOffer[0].requireType;
@@ -108,8 +116,10 @@ public sealed class PlayLevelCommand : LevelCommand
         var choice = proxy.PlayLevel_Data!.selectOwnedInfo;
         if (proxy.PlayLevel_Data.OnOffer.ElementAtOrDefault(index) is not { } item)
             return;
+
         int slot = choice.process;
         proxy.UpdateSelectPlayLevelOwendInfoData(index);
+
         switch (slot)
         {
             case 0:
@@ -126,6 +136,7 @@ public sealed class PlayLevelCommand : LevelCommand
                 Report?.UpdateServerDataSelectRequire3(item.id, item.level);
                 break;
         }
+
         global::Facade.GetInstance().InstanceProxy<LevelSelectArchiveProxy>()
             .UpdateSelect(new LevelSelectInfo { id = item.id, shopType = item.shopType, foodExhibitType = item.foodExhibitType });
     }

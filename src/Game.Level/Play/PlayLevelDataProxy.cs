@@ -28,6 +28,7 @@ public sealed class PlayLevelDataProxy() : BaseDataProxy(NAME, new PlayLevelData
             choice.Choose(index, item);
             choice.currentRequireType = data.OnOffer.FirstOrDefault()?.requireType ?? choice.currentRequireType;
         }
+
         SendNotification(ProConst.Notify.COMMAND_PlayLevel, data, COMMAND_SelectPlayLevelItem);
     }
 }

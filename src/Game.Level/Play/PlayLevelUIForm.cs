@@ -75,6 +75,7 @@ public sealed class PlayLevelUIForm : LevelForm
     {
         if (stage == null)
             return;
+
         Part("Bottom").Rect!.SetHeight(Object.ToLocal(OnCanvas("UIposition")).Y - Object.Rect!.Min.Y);
         Part("Buttons").Position = OnCanvas("BtnPause");
     }
@@ -84,6 +85,7 @@ public sealed class PlayLevelUIForm : LevelForm
     {
         if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true })
             return;
+
         KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
         AtEnd(() => KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
     }
@@ -113,6 +115,7 @@ public sealed class PlayLevelUIForm : LevelForm
         SetAtRest(false);
         yield return ForEachCard(card => card.Hide());
         yield return Wait.Seconds(0.44f);
+
         if (data.OnOffer.Count == 0)
         {
             var panel = Part("Bottom");
@@ -162,6 +165,7 @@ public sealed class PlayLevelUIForm : LevelForm
     {
         if (!areCardsAtRest || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item)
             return;
+
         // The list must not scroll the chosen card away before that has reported the choice.
         Cards.Object.GetOrAdd<Group>().CatchesPointer = false;
         int slot = playLevelData.selectOwnedInfo.process;

@@ -46,6 +46,7 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
         // A play that has ended is on its way to the settlement, and a win must not be thrown away.
         if (PlayLevelCommand.Board is { gameover: true })
             return;
+
         if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
         {
             SendCommand(COMMAND_PlayReturn);

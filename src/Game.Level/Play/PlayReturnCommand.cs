@@ -11,10 +11,12 @@ public sealed class PlayReturnCommand : LevelCommand
         {
             LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsReplay(1);
             QuiteLevelCommand.Leave();
+
             // The old board must be gone before the new one is looked up by the same name.
             KVX.VantorFunction.WaitThread(0.1f, PlayAgain);
             return;
         }
+
         Forms.ShowUIForms(ProConst.UIForm.PlayReturn_FROMS);
         LevelProxies.Need<PlayReturnDataProxy>().UpdatePlayReturnData(new PlayReturnData { powerCount = LevelProxies.Prepared.power });
     }

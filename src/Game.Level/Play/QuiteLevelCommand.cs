@@ -27,6 +27,7 @@ public sealed class QuiteLevelCommand : LevelCommand
     public static void Leave()
     {
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+
         // First, as the flights that are still unused are known only to the play screen's proxy.
         global::Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_QuiteLevel);
         Forms.CloseUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
@@ -41,11 +42,14 @@ public sealed class QuiteLevelCommand : LevelCommand
                 play.selectOwnedInfo.FlightOf(slot).Alive()?.Destroy();
             }
         }
+
         if (notification.Type == COMMAND_DestroyObject)
             return;
+
         World.Current.Find(PlayLevelCommand.StageName)?.Destroy();
         if (notification.Type == COMMAND_DestroyCamera)
             return;
+
         WakeFormsBeneath(onEdge: false);
     }
 }

@@ -20,11 +20,13 @@ public sealed class SelectItemAnimate : Component
         flyer.ScaleTo(1.2f, 0.2f).From(0.001f).Ease(Ease.OutSine);
         flyer.ScaleTo(0.5f, 0.4f).After(0.3f).Ease(Ease.OutSine);
         flyer.MoveAlong([.. path.Select(Object.ToLocal)], FlightTime, curved: true).Ease(Ease.Linear);
+
         if (picture == frame)
         {
             flyer.FadeTo(0, 1).After(FlightTime).Ease(Ease.Linear);
             flyer.ScaleTo(1, 0.5f).After(FlightTime).Ease(Ease.Linear);
         }
+
         flyer.Destroy(picture == frame ? 1.2f : FlightTime);
     }
 

@@ -47,10 +47,12 @@ public class SelectOwnedInfo
                 label3TotalExperience = item.totalExperience;
                 break;
         }
+
         foreach (var value in ValuesOf(process))
         {
             value.experience = item.ownedRequireInfoList.Find(owned => owned.label == value.label)?.experience ?? 0;
         }
+
         process++;
     }
 }

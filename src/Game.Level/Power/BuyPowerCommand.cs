@@ -43,8 +43,10 @@ public sealed class BuyPowerCommand : LevelCommand
             KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.NoPower);
             return;
         }
+
         if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower))
             return;
+
         if (!CanAddPower)
         {
             ShowTip("恢复体力次数不足");
@@ -66,6 +68,7 @@ public sealed class BuyPowerCommand : LevelCommand
         {
             ProxyCollection.playerProxy.UpdateAddPowerTimes(0);
         }
+
         LevelProxies.Need<BuyPowerDataProxy>().UpdateBuyPowerData(new BuyPowerData
         {
             adPowerCount = Rule.GetAdPowerCount(AdPowerCount),
@@ -87,6 +90,7 @@ public sealed class BuyPowerCommand : LevelCommand
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
         AddPowerAsync(BuyPowerCount, "Buy");
     }
@@ -101,6 +105,7 @@ public sealed class BuyPowerCommand : LevelCommand
         shown?.UpdateAddPowerTimes(LevelProxies.Player.addPowerTimes);
         shown?.UpdateADCardLeftCount(AdTickets);
         ShowTip("购买体力成功");
+
         // The form's own timer, so that a dialog which is opened anew in the meantime stays.
         Dialog?.AutoCloseUIForms(CloseDelay);
     }

@@ -58,12 +58,15 @@ public sealed class PowerTimerTool : TimerTool
         QVFW.Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{lastStart} passedTime:{passed}");
         if (passed is > 0 and <= PowerTimer)
             return PowerTimer - (int)passed;
+
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
         Engine.Log.Debug($"leftPassedTime:{rest}");
+
         if (credit > 0)
         {
             Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
         }
+
         // The credit has stamped the present time, but the running interval began before.
         SaveStart(now - rest);
         return PowerTimer - (int)rest;

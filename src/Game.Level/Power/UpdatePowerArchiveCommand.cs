@@ -15,6 +15,7 @@ public sealed class UpdatePowerArchiveCommand : BaseCommand
         int power = LevelProxies.Player.power;
         if (notification.Type != COMMAND_UpdatePowerTime)
             QVFW.Log.ShowDebugLog($"COMMAND_{notification.Type}", DebugLevel.Info, GetType());
+
         switch (notification.Type, notification.Body)
         {
             case (COMMAND_AddPower4Time, int points) when power < MaxPower:

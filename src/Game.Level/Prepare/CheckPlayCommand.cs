@@ -16,6 +16,7 @@ public sealed class CheckPlayCommand : LevelCommand
     {
         if (LevelProxies.Player.power >= LevelProxies.Prepared.power)
             return true;
+
         BuyPowerCommand.Open();
         ShowTip("体力不足");
         return false;
@@ -25,6 +26,7 @@ public sealed class CheckPlayCommand : LevelCommand
     {
         if (!HasPowerOrOffersIt())
             return;
+
         if (notification.Type == COMMAND_QuickFinishLevel)
         {
             SendCommand(COMMAND_FinishLevel, null, COMMAND_QuickFinishLevel);
@@ -33,6 +35,7 @@ public sealed class CheckPlayCommand : LevelCommand
         {
             if (LevelProxies.Prepared.closeForm)
                 Forms.CloseUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
+
             SendCommand(COMMAND_PlayLevel, notification.Body, COMMAND_InitPlayLevel);
         }
     }

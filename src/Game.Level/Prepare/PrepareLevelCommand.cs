@@ -18,6 +18,7 @@ public sealed class PrepareLevelCommand : LevelCommand
             OfferAdvertStart();
             return;
         }
+
         int level = (int)notification.Body!;
         LevelProxies.Selection.UpdateSelectSmallLv(level);
         LevelProxies.ChapterArchive.SaveTimeArchive(LevelProxies.Selected.bigLv, level);
@@ -63,17 +64,20 @@ public sealed class PrepareLevelCommand : LevelCommand
         // Nobody should watch an advert for a level that can't start.
         if (!CheckPlayCommand.HasPowerOrOffersIt() || ItemsForLevel.FindOrExplain() == null)
             return;
+
         // Nor for a bonus that an earlier one has brought and no level has used yet.
         if (LevelProxies.MapArchive.MapLevel_DataArchive.hasStartBonus)
         {
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
             return;
         }
+
         AdTipInput.Offer(AdPlace.LevelStartGame, () =>
         {
             LevelProxies.MapArchive.UpdateStartBonus(true);
             LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
             SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+
             // Over the hub the screen stays open, and must not offer more adverts than are left.
             SendCommand(COMMAND_BuyPlayCard);
         });

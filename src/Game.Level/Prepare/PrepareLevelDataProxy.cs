@@ -35,6 +35,7 @@ public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLev
     {
         Level.finishLevelInfo.playTimes = times;
         SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePlayTimes);
+
         if (times == Level.maxPlayTimes)
         {
             var selected = LevelProxies.Selected;

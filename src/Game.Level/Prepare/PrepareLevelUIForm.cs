@@ -26,14 +26,17 @@ public sealed class PrepareLevelUIForm : PowerForm
         Object.Write("Top/Image/TitleLevelText", $"{data.bigLevel} - {data.smallLevel}");
         Object.Write("VisitorName", order.gameVisitorName);
         Object.Paint("VisitorImage", order.gameVisitorImage);
+
         foreach (var (index, require) in order.All.Index())
         {
             ShowRequirement(Part($"Requires/Label{index + 1}"), require);
         }
+
         foreach (string button in (string[])[.. PlainStarts, .. QuickStarts, "PlayCardStartButton", "ADPlayButton"])
         {
             Part(button).Write("Power/Text", $"-{data.power}");
         }
+
         ShowButtons(data);
         ShowBest(data.finishLevelInfo);
         Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Show(data.rewardList.Count, row => ShowReward(row, data));
@@ -57,6 +60,7 @@ public sealed class PrepareLevelUIForm : PowerForm
     {
         if (best.state == FinishLevelState.None)
             return;
+
         Object.Show("Bottom/Image", true);
         Object.Write("ScoreText", $"{best.score}");
         Part("Bottom/Image/Left").Get<StarComponent>()!.SetStar(best.starCount, showAnimate: false);
@@ -96,6 +100,7 @@ public sealed class PrepareLevelUIForm : PowerForm
         {
             if (LevelProxies.Prepared.closeForm)
                 CloseUIForm();
+
             Messages.SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
         });
     }
@@ -112,6 +117,7 @@ public sealed class PrepareLevelUIForm : PowerForm
         shown.Get<Image>()!.Source = kindSprites[(int)require.requireType];
         if (require.requireLabels is not [var first, .. var others])
             return;
+
         shown.Write("Label1/Text", Rule.GetLabelString(require.requireType, first));
         shown.Write("Label1/Image/Score", $"{require.socre}");
         shown.Show("Label2", others.Count > 0);

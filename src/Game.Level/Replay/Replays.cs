@@ -33,6 +33,7 @@ public static class Replays
         {
             if (chapter.unlockIndex > score || chapter.unlockLevel > shopLevel)
                 continue;
+
             var results = LevelDataArchiveProxy.LoadArchive(map, chapter.bigLevel)?.levelList ?? [];
             foreach (var level in LevelProxies.Levels.GetSmallLevelSourceList(map, chapter.bigLevel).datas)
             {

@@ -52,6 +52,7 @@ public sealed class RequreTagMgr : Component
             var text = tag.Need<WorldText>("text");
             text.Tint = text.Tint.WithAlpha(255);
         }
+
         needIdx = [.. Enumerable.Range(0, Tags)];
         Resize(9.05f);
         Adjust(false);
@@ -63,16 +64,19 @@ public sealed class RequreTagMgr : Component
         var active = Active;
         if (active.Count == Tags)
             return;
+
         float x = 0;
         for (int i = 0; i < active.Count; i++)
         {
             x += i == 0 ? defPos[0] : PairOf(active[i]) == PairOf(active[i - 1]) ? smallOffSite : bigOffSite;
             Place(needsUI[active[i]], x, needAnimation);
         }
+
         if (needAnimation)
         {
             if (active.Count <= 1)
                 HideLines();
+
             World.Tweens.Value(bgWidth, x + defPos[0], 0.5f, Resize, Object).After(0.2f).Then(SetLine);
         }
         else
@@ -100,6 +104,7 @@ public sealed class RequreTagMgr : Component
     {
         if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index))
             return;
+
         QVFW.Log.Info($"~~~~~~~~~~~~~~~~SetZeroAnimation~~~~~~~~~~{index}");
         var tag = needsUI[index];
         tag.ScaleTo(1.3f, 0.5f).After(1).Ease(Ease.InOutSine);
@@ -121,6 +126,7 @@ public sealed class RequreTagMgr : Component
         {
             needsUI[i].LocalPosition = new Vector3(defPos[i], fPosY, fPosZ);
         }
+
         line = [Object.Part("分割1"), Object.Part("分割2")];
         bg = Object.Part("气泡").Get<Sprite>()!;
         bgWidth = bg.Bounds.Width / World.PixelsPerUnit;
@@ -132,6 +138,7 @@ public sealed class RequreTagMgr : Component
         {
             if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real))
                 continue;
+
             TagEffects.Flash(needsUI[i], rest: 0.5f, dip: 0.35f, widest: 1.2f);
             needsUI[i].Need<WorldText>("text").Text = $"X{node?.need[i]}";
         }

@@ -71,6 +71,7 @@ public sealed class RequreTagMgr1 : Component
         {
             if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real))
                 continue;
+
             TagEffects.Flash(Tag(i), rest: 0.7f, dip: 0.45f, widest: 1.5f);
             if (typeid[i] <= LastLabel && node?.need[typeid[i]] < 1)
                 TagEffects.MarkDone(Tag(i));

@@ -49,9 +49,11 @@ public sealed class FinishLevelCommand : LevelCommand
     {
         var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
         yield return Wait.Seconds(delay);
+
         // The player may have left the level in the meantime.
         if (playScreen is { IsDestroyed: true })
             yield break;
+
         DoDavo3VSomethingAfter();
         Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
         LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
@@ -82,6 +84,7 @@ public sealed class FinishLevelCommand : LevelCommand
         long best = settlement.Best.maxScore;
         LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");
         LogInfo($"FinishLevelCommand score = {result.score}- maxScore = {best}");
+
         if (isWon)
         {
             settlement.Win(result);
@@ -93,6 +96,7 @@ public sealed class FinishLevelCommand : LevelCommand
         {
             settlement.Lose(result);
         }
+
         // The preparation shows the best result, which this one need not be.
         LevelProxies.Prepared.finishLevelInfo.state = settlement.Best.finishState;
         LevelProxies.Need<PrepareLevelDataProxy>().UpdateScore(settlement.Best.maxScore, settlement.Best.maxStar);
@@ -109,6 +113,7 @@ public sealed class FinishLevelCommand : LevelCommand
             if (play?.ChosenFor(slot) is { } item)
                 result.gameInfoDataList.Add(GetPlayInfo(lack, item));
         }
+
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(played.state == FinishLevelState.Win ? 1 : 0);
         return result;
     }

@@ -73,6 +73,7 @@ public sealed class FinishLevelUIForm : LevelForm
             RegisterGameObjectEvent(panel.Part("RetryButton"), PointerKinds.Click, _ => CloseAnd(RetryButtonAction), CloseSound);
             RegisterGameObjectEvent(panel.Part("OKButton"), PointerKinds.Click, _ => CloseAnd(OKButtonAction), CloseSound);
         }
+
         OnClick("NextLevelButton", CloseSound, () => NextLevelButtonAction?.Invoke());
         OnClick("UpgradeZodiziButton", OpenSound, () => UpgradeZodiziButtonAction?.Invoke());
         OnClick("UpgradeFoodButton", OpenSound, () => UpgradeFoodButtonAction?.Invoke());
@@ -99,6 +100,7 @@ public sealed class FinishLevelUIForm : LevelForm
         {
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
         }
+
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
         rewardListDataItems = data.rewardList;
         ShowRewards(panel, rewardListDataItems.Count(reward => reward.goodId.Length > 0));
@@ -122,10 +124,12 @@ public sealed class FinishLevelUIForm : LevelForm
         {
             SetButtonState(item, Part(button));
         }
+
         foreach (var (button, lockedAs) in SourceButtons)
         {
             Part(button).Show("Lock", data.shopLv < Gloabal.ProConst.DIC_Redirect_Level[lockedAs]);
         }
+
         panel.Paint("shopLevelItem/icon", data.shopIcon);
         panel.Paint("shopLevelItem/iconBg", data.shopLvBg);
         panel.Write("shopLevelItem/Image/level", $"Lv.{data.shopLv}");

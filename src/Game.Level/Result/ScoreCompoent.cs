@@ -22,6 +22,7 @@ public sealed class ScoreCompoent : Component
             label.Text = $"{start + ((end - start) / JumpTimes * i)}";
             yield return Wait.Seconds(0.02f);
         }
+
         label.Text = $"{end}";
     }
 }

@@ -48,17 +48,22 @@ internal sealed class Settlement(LevelSelectData selected)
         {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
         }
+
         Maps.UpdateStarRewardState(map, chapter, Results.GetAllStar());
+
         if (Stars == 0)
         {
             Customer = GainCustomer();
             Pay(Row.rewards);
             if (IsLastOfChapter)
                 FinishChapter();
+
             CountWin();
         }
+
         if (result.starCount == StarComponent.Most && Stars < StarComponent.Most)
             Pay(Row.Star3Rewards);
+
         Stars = Math.Max(Stars, Math.Max(1, result.starCount));
     }
 
@@ -70,6 +75,7 @@ internal sealed class Settlement(LevelSelectData selected)
             LevelProxies.Need<LevelListDataProxy2>().UpdateLevelData(level, ChallengeState.Unlock, Stars);
             LevelProxies.Find<LevelListDataProxy>()?.UpdateLevelData(level, ChallengeState.Unlock, Stars);
         }
+
         LevelProxies.Need<LevelMainDataProxy>().UpdateBigLevelRedDotState(chapter, Maps.GetBigLevelInfo(map, chapter)!.HasBoxWaiting());
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowLevelMain, map);
         RefreshMaterials();
@@ -98,6 +104,7 @@ internal sealed class Settlement(LevelSelectData selected)
         string id = Row.unlockVisitor;
         if (id is "" or "0" || ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, id) > 0)
             return "";
+
         ProxyCollection.bagProxy.BuyCustomer(id);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Unlock_Customer, 1);
         return id;

@@ -20,6 +20,7 @@ public sealed class StarComponent : Component
         {
             Star(i).Source = !showAnimate && i <= star ? OwneStarSprite : StarSprite;
         }
+
         if (showAnimate)
         {
             Run(Show(Math.Min(star, Most)));

@@ -33,10 +33,12 @@ public sealed class RewardChildItem : GridListViewChildItem
         mItemDataIndex = index;
         ItemCount.Text = $"x{reward.count}";
         ItemIcon.Picture = reward.goodIcon;
+
         foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])
         {
             label?.ActiveSelf = label == sureLabel && reward.probability == RewardInfo.Sure;
         }
+
         bool isFilled = ItemIcon.Object.ActiveSelf = ItemCount.Object.ActiveSelf = reward.goodId.Length > 0;
         PlayCardTrans?.ActiveSelf = isFilled && isDoubled;
     }

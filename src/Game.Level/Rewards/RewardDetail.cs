@@ -33,6 +33,7 @@ public sealed class RewardDetailCommand : LevelCommand
             : LevelProxies.Prepared.rewardList;
         if (rewards.ElementAtOrDefault((int)notification.Body!) is not { goodId.Length: > 0 } reward)
             return;
+
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.bigGoodType, reward.goodId);
         Forms.ShowUIForms(ProConst.UIForm.RewardDetail_FROMS);
         LevelProxies.Need<RewardDetailDataProxy>()

@@ -21,6 +21,7 @@ public sealed class BoardTrial : Component
         board = World.FindAny<Match3>()!;
         if (Asked.Value is not { } order || !board.GameStart(order.Mode, order.Data, TipType: 2, Multiple: 1.5f))
             return;
+
         board.IsTest = true;
         List<SelectOwneRequireInfo> item = [new() { experience = Value }];
         if (order.Mode is (int)BoardMode.Level or (int)BoardMode.Competition)
@@ -29,6 +30,7 @@ public sealed class BoardTrial : Component
             board.SelectRequire2("22", item);
             board.SelectRequire3("3", item);
         }
+
         board.GamePlay(item, item, item);
         if (order.ByItself)
             player = new AutoPlayer(board.Rules, seed: 1);

@@ -32,6 +32,7 @@ public sealed class EndGameCommand : LevelCommand
             new Davo3VScene.StartGameCommand().FollowRedirect();
             return;
         }
+
         string loading = LoadingScene.ProConst.UIForm.Loading_Form;
         var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = loading };
         SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);

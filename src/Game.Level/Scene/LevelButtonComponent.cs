@@ -13,6 +13,7 @@ public sealed class LevelButtonComponent : LevelForm
     {
         if (message is not { Key: ProConst.MessageName.MESSAGE_ResizeLevelButtonPos, Values: Vector2 screen })
             return;
+
         var factor = screen / new Vector2(DesignWidth, DesignHeight);
         Object.Rect!.Offset *= factor;
         Object.LocalScale *= new Vector3(factor, 1);

@@ -59,8 +59,10 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         RegisterCommand();
         RegisterProxy();
+
         // The chapter list isn't open here, which otherwise registers these.
         PlayPhase.Register();
+
         // Nor is the map screen, which otherwise resets the day's adverts.
         LevelProxies.MapArchive.SaveLevelStartADTimestampArchive();
         LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
@@ -73,6 +75,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     {
         if (IsOverHub)
             return;
+
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();

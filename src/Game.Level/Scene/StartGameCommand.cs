@@ -25,6 +25,7 @@ public sealed class StartGameCommand : LevelCommand
             Forms.InitUIManager(SCENE_LEVEL);
             GlobalAudioManager.Instance.PlayMusic();
         }
+
         Forms.ShowUIForms(ProConst.UIForm.LEVELMAIN_FROMS);
         LevelProxies.Need<MapSelectDataProxy>().ShowMaps(LevelProxies.MapArchive.GetLastPlayMap());
     }

@@ -24,6 +24,7 @@ public static class TemplateParts
         {
             cell.Init(true, SoundAudio3DEnum.System_ClickSound);
         }
+
         return cell;
     }
 }

@@ -16,6 +16,7 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
             return new Lesson(null, null);
         if (MatchBoard.Lesson.Scripts.ElementAtOrDefault(level - 1) is not { } moves || step < 1 || step > moves.Length)
             return null;
+
         var (from, to) = moves[step - 1];
         return new Lesson((from.X, from.Y), (to.X, to.Y), (level, step) == (5, 2) ? 0.7f : 0.8f);
     }
@@ -34,6 +35,7 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
         int colour = board.cell[from.X, from.Y].type;
         if (colour > LastColour)
             return [];
+
         return Shapes.SelectMany(shape => shape.Select(own => shape.Select(cell => (to.X + cell.X - own.X, to.Y + cell.Y - own.Y))))
             .Where(cells => cells.All(Fits))
             .SelectMany(cells => cells);

@@ -54,11 +54,13 @@ public sealed class @ball : Component, IContactHandler
 
         // A ball that meets two blocks in one step comes out of the solver too slow or too fast.
         SpeedUp();
+
         if (contact.Other.Layer == Field.WallLayer)
         {
             LeaveAxis();
             return;
         }
+
         dCount = 0;
         Sound();
         if (contact.Other.Layer == Field.BottomLayer)
@@ -95,6 +97,7 @@ public sealed class @ball : Component, IContactHandler
         preTime = World.Time.Now;
         if (totalInterval.Value < SoundGap)
             return;
+
         totalInterval.Value = 0;
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Collide);
     }

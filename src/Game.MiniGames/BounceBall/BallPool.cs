@@ -42,6 +42,7 @@ internal sealed class BallPool(SceneObject holder)
             if (needMoveBall[i].Object.StepTowards(at, RollStep))
                 needMoveBall.RemoveAt(i);
         }
+
         return needMoveBall.Count == 0;
     }
 

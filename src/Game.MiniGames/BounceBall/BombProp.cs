@@ -28,12 +28,14 @@ public sealed class BombProp : PropBase
             Board.FindInLine(obj.Position, row: true, victims);
         if (bombType is Column or Cross)
             Board.FindInLine(obj.Position, row: false, victims);
+
         if (bombType == Area)
         {
             var near = new List<PhysicsShape>();
             Main.Instance.Physics.AllInCircle(obj.Position.AsVector2(), AreaRadius, near);
             victims.AddRange(near.Select(shape => shape.Collider?.Get<FangKuai>()).OfType<FangKuai>());
         }
+
         foreach (var victim in victims.Where(victim => victim != baseKuai))
             Blast(victim);
     }

@@ -18,9 +18,11 @@ public sealed class CancelMgr : Component
         btnObj.ActiveSelf = inNoFireArea;
         if (World.Input.IsDown)
             return;
+
         bool isCancelled = inNoFireArea || main.bPause || World.Input.IsReleasedElsewhere;
         if (main.GetCurGameState == GameState.Aim && !isCancelled)
             main.FireBall();
+
         btnObj.ActiveSelf = Object.ActiveSelf = false;
     }
 }

@@ -41,6 +41,7 @@ public sealed class FangKuai : Kuai, IContactHandler
         base.Init(kind, shape, number, column, row);
         if (kind == KuaiType.SANJIAO && shape % 2 == 1)
             Object.LocalScale = textMesh.Object.LocalScale = new Vector3(-1, 1, 1);
+
         if (kind == KuaiType.None)
         {
             spr.Source = SprAtlas.GetSprite("0");
@@ -50,6 +51,7 @@ public sealed class FangKuai : Kuai, IContactHandler
         {
             Log.Info($"没找到类型:{(int)kind}");
         }
+
         ShowPoints();
     }
 
@@ -57,6 +59,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (code == 0)
             return;
+
         Prop = PropFactory.Instance.CreatProp((PropType)(code % 10));
         Prop.Init(this, code);
     }
@@ -71,6 +74,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (isBreaking)
             return;
+
         Prop?.OnBeHit(points);
         KuaiNum = Math.Max(0, kuaiNum - points);
         flinch = FlinchTicks;
@@ -82,6 +86,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (flinch == 0)
             return;
+
         flinch--;
         float scale = 1 + 0.05f * flinch;
         textMesh.Object.LocalScale = new Vector3(scale * Object.LocalScale.X, scale, 1);
@@ -92,6 +97,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (frozen > 0 && --frozen == 0)
             Object.Find(SnowProp.Frost)?.Destroy();
+
         Prop?.RoundEnd();
     }
 
@@ -102,6 +108,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (!IsNumbered)
             return;
+
         textMesh.Text = kuaiNum < Labels.Length ? Labels[kuaiNum] : $"{kuaiNum}";
         var colours = kuaiType == KuaiType.SANJIAO ? Triangles : Squares;
         spr.Source = colours[Math.Clamp(kuaiNum / PointsPerColour, 0, colours.Length - 1)];

@@ -44,6 +44,7 @@ public static class Field
             if (hit.Distance > 0.001f && !hit.Shape.IsTrigger && hit.Shape.Layer != BallLayer)
                 return hit;
         }
+
         return null;
     }
 }

@@ -54,12 +54,15 @@ public class Kuai : Component
     {
         bSelectedLight = false;
         meshPos.Y--;
+
         if (Object.Active)
             Object.MoveTo(Field.PlaceOf(meshPos), DropSeconds);
         else
             Object.Position = Field.PlaceOf(meshPos);
+
         if (Row > Field.LosingRow)
             return;
+
         Log.Info("失败");
         BounceBallDataProxy.Current.isSucess = false;
         Main.Instance.GameOver();

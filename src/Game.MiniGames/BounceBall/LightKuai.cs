@@ -32,6 +32,7 @@ public sealed class LightKuai : TriggerKuai
     {
         if (flash > 0)
             return;
+
         flash = 2 * FlashTicks;
 
         // The beams span the board, wherever the laser stands.
@@ -51,6 +52,7 @@ public sealed class LightKuai : TriggerKuai
             MapMgr.Instance.FindInLine(Object.Position, row: false, struck);
         foreach (var block in struck)
             block.beHit(1);
+
         BounceBallAudioMgr.Instance.PlayMusic(MusicType.Laser);
     }
 
@@ -58,6 +60,7 @@ public sealed class LightKuai : TriggerKuai
     {
         if (flash == 0)
             return;
+
         guang.ActiveSelf = flash-- > FlashTicks;
         guang1.ActiveSelf = guang.ActiveSelf && kuaiShap == Cross;
     }

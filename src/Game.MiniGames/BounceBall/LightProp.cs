@@ -19,6 +19,7 @@ public sealed class LightProp : PropBase
             var free = Board.Targets.Where(target => !target.bSelectedLight && !chooseKuais.Contains(target));
             chooseKuais.AddRange(Board.Draw(free, Bolts - chooseKuais.Count));
         }
+
         foreach (var target in chooseKuais)
         {
             BoltTo(target).ShowEffset();
@@ -36,6 +37,7 @@ public sealed class LightProp : PropBase
         {
             bolts[target] = bolt = Board.MakeEffect("Lightning", Vector3.Zero).Get<LightningEffect>()!;
         }
+
         bolt.m_start = obj.Position;
         bolt.m_end = target.Object.Position;
         return bolt;

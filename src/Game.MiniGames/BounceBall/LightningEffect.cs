@@ -37,6 +37,7 @@ public sealed class LightningEffect : Component
     {
         if (!hasStruck)
             BounceBallAudioMgr.Instance.PlayMusic(MusicType.Light);
+
         hasStruck = true;
         if (SegmentLength > 0)
             Rebuild();
@@ -48,11 +49,13 @@ public sealed class LightningEffect : Component
         float step = SegmentLength * (0.5f + 2 * World.Random.NextSingle());
         m_Line.Clear();
         m_Line.Add(m_start);
+
         for (var at = m_start; Vector3.Distance(at, m_end) >= step && m_Line.Points.Count < MostPoints; m_Line.Add(at))
         {
             var stray = new Vector3(World.Random.NextSingle() - 0.5f, World.Random.NextSingle() - 0.5f, 0) * (4f / 3);
             at += (Vector3.Normalize(m_end - at) + stray) * step;
         }
+
         m_Line.Add(m_end);
     }
 }

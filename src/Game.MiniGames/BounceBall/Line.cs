@@ -31,9 +31,11 @@ public sealed class Line : Component
         var main = Main.Instance;
         if (main.bPause)
             return;
+
         linePoints.Clear();
         if (main.IsAiming)
             Trace(main.GetBallStartPosition.AsVector2(), main.Pointer, main.Physics);
+
         drawLine();
     }
 
@@ -41,17 +43,20 @@ public sealed class Line : Component
     {
         var dirct = Field.Aim(startPoint, pointer);
         linePoints.Add(startPoint);
+
         for (float dist = 0; dist < lineDistance && linePoints.Count <= lineCount;)
         {
             physics.CircleCast(startPoint, Field.BallRadius, dirct, lineDistance, hits);
             if (Field.FirstSolid(hits) is not { } hit)
                 return;
+
             startPoint = Vector2.Clamp(hit.Centre, Lowest, Highest);
             if (hit.Shape.Layer == Field.BottomLayer)
             {
                 linePoints.Add(startPoint with { Y = startPoint.Y - 0.5f });
                 return;
             }
+
             linePoints.Add(startPoint);
             dirct = Vector2.Reflect(dirct, hit.Normal);
             dist += hit.Distance;
@@ -71,6 +76,7 @@ public sealed class Line : Component
             if (i > 0)
                 Put(balls, ball, ghosts++, from);
         }
+
         for (; dots < points.Count; dots++)
             points[dots].ActiveSelf = false;
         for (; ghosts < balls.Count; ghosts++)
@@ -84,6 +90,7 @@ public sealed class Line : Component
             pool.Add(template.Make(Object));
             pool[index].Name = $"{index}";
         }
+
         pool[index].Position = new Vector3(at, 0);
         pool[index].ActiveSelf = true;
     }

@@ -102,6 +102,7 @@ public sealed class Main : SingletonMono<Main>
     {
         if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall)
             CurLevel++;
+
         StartGameLevel();
     }
 
@@ -122,6 +123,7 @@ public sealed class Main : SingletonMono<Main>
     {
         if (!IsFlying)
             return;
+
         Log.Info("回收");
         Show(COMMAND_ShowBackBall, false);
         launch?.Stop();
@@ -143,12 +145,14 @@ public sealed class Main : SingletonMono<Main>
     {
         float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
         landed.Object.Position = ballEndPoint with { X = x };
+
         if (++landedCount == 1)
         {
             gameState = GameState.Takeback;
             ballEndPoint.X = x;
             Show(COMMAND_ShowBallPosition, x);
         }
+
         Show(COMMAND_ShowBallCount, landedCount);
         balls.SendHome(landed);
     }
@@ -171,6 +175,7 @@ public sealed class Main : SingletonMono<Main>
         bool isOver = IsCleared || gameState == GameState.None;
         if (isOver || !MapMgr.Instance.CheckGameOver())
             return;
+
         Log.Info("通关--------------------");
         IsCleared = true;
         BounceBallDataProxy.Current.isSucess = true;
@@ -178,10 +183,12 @@ public sealed class Main : SingletonMono<Main>
         Line.ResetLine();
         Line.IsOn = false;
         roundEnd?.Stop();
+
         if (IsFlying)
             BackAllBall();
         else
             gameState = GameState.None;
+
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
@@ -201,14 +208,17 @@ public sealed class Main : SingletonMono<Main>
             pressIsOnBoard = !World.Pointer.IsOverUi;
             ticksPressed = 0;
         }
+
         if (bPause)
             return;
+
         if (IsAiming && ++ticksPressed > TicksOfATap)
             TakeAim();
         if (IsFlying)
             TimeFlight();
         if (gameState != GameState.Takeback || !balls.Gather(ballEndPoint) || landedCount < qiuCount)
             return;
+
         if (IsCleared)
             gameState = GameState.None;
         else
@@ -236,11 +246,13 @@ public sealed class Main : SingletonMono<Main>
     {
         string text = isDebug ? mapDataStr : World.Content.ReadText(MapFolder + CurLevel) ?? "";
         Log.Info("地图数据:\n" + text);
+
         if (!MapMgr.Instance.InitMap(text))
         {
             SmallGameMgr.Instance.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
             return;
         }
+
         Line.IsOn = true;
         balls[0].Object.ActiveSelf = true;
         Show(COMMAND_ShowBallCount, qiuCount);
@@ -260,6 +272,7 @@ public sealed class Main : SingletonMono<Main>
     {
         const int TicksBetween = 3;
         balls.Fill(qiuCount, ballStartPoint);
+
         for (int k = qiuCount - 1; k >= 0; k--)
         {
             balls[k].Object.Position = ballStartPoint;
@@ -277,6 +290,7 @@ public sealed class Main : SingletonMono<Main>
             BackAllBall();
         if (isSpedUp || flightTime <= SpeedUpAfter)
             return;
+
         isSpedUp = true;
         Log.Info("加速");
         for (int k = 0; k < qiuCount; k++)
@@ -289,13 +303,16 @@ public sealed class Main : SingletonMono<Main>
         gameState = GameState.Over;
         ballStartPoint = ballEndPoint;
         yield return Wait.Seconds(0.2f);
+
         // A rocket may still break the block that would reach the bottom line.
         while (bPause || MapMgr.Instance.HasRockets)
             yield return null;
+
         EndOfRoundEvent?.Invoke();
         MapMgr.Instance.KuaisMoveDown();
         if (gameState == GameState.None)
             yield break;
+
         gameState = GameState.Ready;
         Show(COMMAND_ShowBackBall, false);
         qiuCount += wonCount;

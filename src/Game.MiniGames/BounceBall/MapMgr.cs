@@ -31,6 +31,7 @@ public sealed class MapMgr : Singleton<MapMgr>
                 if (block.CanDown)
                     lowest = Math.Min(lowest, block.Row);
             }
+
             return lowest;
         }
     }
@@ -58,10 +59,12 @@ public sealed class MapMgr : Singleton<MapMgr>
         GameOverMap();
         if (BlockMap.Parse(text) is not { } map)
             return false;
+
         main.CurLevel = map.Level;
         main.CurVerticalCount = map.Rows;
         foreach (var block in map.Blocks)
             CreatKuai(block);
+
         RefreshKuaiShow();
         return true;
     }
@@ -131,6 +134,7 @@ public sealed class MapMgr : Singleton<MapMgr>
         var from = row ? new Vector2(Main.ScreenLeft, through.Y) : new Vector2(through.X, Main.ScreenTop);
         var to = row ? new Vector2(Main.ScreenRight, through.Y) : new Vector2(through.X, Main.ScreenBottom);
         main.Physics.AllOnSegment(from, to, crossed);
+
         foreach (var hit in crossed)
         {
             if (hit.Shape.Collider?.Get<FangKuai>() is { } block)
@@ -156,6 +160,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         if (entry.Kind is < KuaiType.FANGKUAI or > KuaiType.FENSAN)
             Log.Error($"类型错误:{(int)entry.Kind}");
+
         return entry.Kind switch
         {
             KuaiType.SANJIAO => "JiaoKuai",
@@ -177,6 +182,7 @@ public sealed class MapMgr : Singleton<MapMgr>
             listHole = new HoleInfo(shape, cell, hole);
             return;
         }
+
         var (entrance, exit) = shape == 0 ? (hole, listHole.obj) : (listHole.obj, hole);
         (entrance as BlackHoleKuai)?.holeOutObj = exit;
     }

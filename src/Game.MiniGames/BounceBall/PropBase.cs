@@ -54,6 +54,7 @@ public class PropBase
     {
         if (!target.Object.ActiveSelf)
             return;
+
         ShowTntEffect(target.Object);
         target.beHit(int.MaxValue);
     }

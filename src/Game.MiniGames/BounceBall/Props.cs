@@ -16,6 +16,7 @@ public sealed class RocketProp : PropBase
             {
                 if (target.Alive() != null)
                     Blast(target);
+
                 rocket.Object.Destroy();
             });
         }
@@ -34,6 +35,7 @@ public sealed class SnowProp : PropBase
         {
             if (target.frozen < 1)
                 obj.World.Templates.Make(ProConst.Prefabs + "SnowEffect", target.Object).Name = Frost;
+
             target.frozen = 3;
         }
     }

@@ -19,6 +19,7 @@ public sealed class QiuKuai : TriggerKuai
     {
         if (bCollision)
             return;
+
         bCollision = true;
 
         // It no longer stands in its cell, nor near the bottom line.
@@ -30,6 +31,7 @@ public sealed class QiuKuai : TriggerKuai
     {
         if (!bCollision || moveEnd)
             return;
+
         moveEnd = true;
         Main.Instance.AddQiu();
     }
@@ -38,6 +40,7 @@ public sealed class QiuKuai : TriggerKuai
     {
         if (!bCollision)
             return;
+
         if (!moveEnd)
             Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
         else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step))

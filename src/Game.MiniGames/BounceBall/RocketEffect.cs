@@ -25,9 +25,11 @@ public sealed class RocketEffect : Component
     {
         if (endEvent is not { } arrived || Main.Instance.bPause)
             return;
+
         enPos = targetKuai.Alive()?.Position ?? enPos;
         if (!Object.StepTowards(enPos, flySpeed))
             return;
+
         endEvent = null;
         arrived();
     }

@@ -13,6 +13,7 @@ public sealed class SwitchProp : PropBase
     {
         if (propType < 10)
             Show("prop", (int)PropType.NAIL);
+
         Show("prop/0", 32);
         Show("prop/1", 12);
         Show("prop/2", 22);

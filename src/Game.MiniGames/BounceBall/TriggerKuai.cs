@@ -42,6 +42,7 @@ public sealed class BlackHoleKuai : TriggerKuai
     {
         if (entering.holeTime < 1 || holeOutObj == null)
             return;
+
         bCollision = true;
         entering.holeTime--;
         entering.Object.Position = Field.PlaceOf(holeOutObj.meshPos);
@@ -51,6 +52,7 @@ public sealed class BlackHoleKuai : TriggerKuai
     {
         if (bCollision)
             holeOutObj.Alive()?.Vanish();
+
         base.EndOfRound();
     }
 }
@@ -75,6 +77,7 @@ public sealed class FenSanKuai : TriggerKuai
     {
         if (entering.paoNum < 1)
             return;
+
         bCollision = true;
         Shoot(entering, Object.Position, Object.Children[World.Random.Next(3)]);
     }

@@ -68,6 +68,7 @@ public sealed class Balloon : Component
     {
         if (!Object.ActiveSelf)
             return;
+
         ShowBurst(Object);
         Object.ActiveSelf = false;
         Hold(false);
@@ -85,12 +86,14 @@ public sealed class Balloon : Component
     {
         if (path == null || Main.Instance.bPause)
             return;
+
         var (index, done) = Math.DivRem(ticks++, TicksPerPoint);
         bool isOver = index >= path.PathPoints.Count;
         var way = isOver ? Vector2.Zero : path.PathPoints[index] - Object.Position.AsVector2();
         Move(way / (TicksPerPoint - done));
         if (!canFall)
             return;
+
         ShowTimeLeft((path.PathPoints.Count - index) * TicksPerPoint / (float)World.TicksPerSecond);
         if (isOver)
             balloonBroken();
@@ -100,6 +103,7 @@ public sealed class Balloon : Component
     {
         if (disCom.Other is not { } load)
             return;
+
         Thread.Clear();
         Thread.Add(Knot);
         Thread.Add(Object.ToLocal(load.Object.Position));
@@ -111,6 +115,7 @@ public sealed class Balloon : Component
         body.Velocity = step * World.TicksPerSecond;
         if (Main.Instance.Physics.Enabled)
             return;
+
         var way = new Vector3(step, 0);
         Object.Position += way;
         Passenger?.Object.Position += way;

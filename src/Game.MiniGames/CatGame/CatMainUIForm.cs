@@ -43,6 +43,7 @@ public sealed class CatMainUIForm : GameForm
         var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
         if (now == shown)
             return;
+
         shown = now;
         Level.Text = $"第{shown.Level}关";
         catchNumText.Text = $"{shown.Caught}/{shown.Target}";

@@ -26,6 +26,7 @@ public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nam
             GameForm.Leave();
             return;
         }
+
         Main.Instance.GamePause(true);
         GameForm.AskToLeave(Main.Instance.ComeBack);
     }

@@ -25,6 +25,7 @@ public sealed class CollisionEvent : Component
             dir == null ? Vector2.UnitY * force : Vector2.Normalize((dir.Position - Object.Position).AsVector2()) * AimedSpeed;
         if (World.Time.Now < quietUntil)
             return true;
+
         quietUntil = World.Time.Now + 0.4;
         Object.Find("cushion")?.PunchScale(new Vector3(0.15f, -0.35f, 0), 0.35f);
         CatGameAudioMgr.Instance.PlayMusic(MusicType.Fly);

@@ -43,6 +43,7 @@ public sealed class DragTank : Component
             Grab();
         if (mouseJoint == null)
             return;
+
         if (World.Input.IsDown)
         {
             mouseJoint.Target = GetMousePos();
@@ -80,6 +81,7 @@ public sealed class DragTank : Component
     {
         if (bCollision)
             return true;
+
         bCollision = true;
         CatGameAudioMgr.Instance.PlayMusic(MusicType.Catch);
         Log.Info("检测猫的碰撞-------------");

@@ -20,6 +20,7 @@ public sealed class Level13 : LevelBase
     {
         if ((rollTime -= Delta) >= 0 || hasBurst)
             return;
+
         hasBurst = true;
         Balloon.ShowBurst(roll);
         roll.Destroy();

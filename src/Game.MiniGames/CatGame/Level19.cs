@@ -21,6 +21,7 @@ public sealed class Level19 : LevelBase
         latecomers = [sceneObj.Need("Cat1"), sceneObj.Need("Cat2")];
         foreach (var balloon in balloons)
             balloon.SetFall(false);
+
         index = Dice.Next(balloons.Length);
         flyTime = Between(5, 12) + Interval * index;
     }
@@ -33,6 +34,7 @@ public sealed class Level19 : LevelBase
             latecomers[born - 1].ActiveSelf = true;
             balloons[born++].Object.ActiveSelf = true;
         }
+
         balloons[index].ShowTimeLeft(flyTime - waitTime);
         if (waitTime >= flyTime)
             balloons[index].balloonBroken();

@@ -21,10 +21,12 @@ public sealed class Level9 : LevelBase
     {
         if (bFall)
             return;
+
         waitTime -= Delta;
         balloons[chosen].ShowTimeLeft(waitTime);
         if (waitTime >= 0)
             return;
+
         bFall = true;
         balloons[chosen].balloonBroken();
     }

@@ -37,6 +37,7 @@ public class LevelBase
         Cats = [.. sceneObj.GetAllBelow<Cat>()];
         if (Cats.Length < targetCount)
             throw new InvalidOperationException("Too few cats");
+
         catObj = sceneObj.Need("Cat");
         EventCenter.Instance.AddEventListener(EventName.CATCH_CAT, catchedCatEvent);
         EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
@@ -85,6 +86,7 @@ public class LevelBase
     {
         if (IsDecided)
             return;
+
         IsDecided = true;
         Main.Instance.Physics.Enabled = false;
         CatGameDataProxy.Current.isSucess = isWon;

@@ -65,6 +65,7 @@ public sealed class Main : SingletonMono<Main>
             GamePause(false);
             return;
         }
+
         comesBackIn = TimeToTakeHold;
         ShowHint(true);
     }
@@ -92,6 +93,7 @@ public sealed class Main : SingletonMono<Main>
             SmallGameMgr.Instance.GiveUp($"Level {currentLevelIdx} is missing or broken: {lack.Message}");
             return;
         }
+
         isBegin = true;
         Physics.Gravity = new Vector2(0, -float.Lerp(FirstGravity, LastGravity, (float)currentLevelIdx / levelCount));
         isWaiting = currentLevelIdx <= FirstLevels;
@@ -115,6 +117,7 @@ public sealed class Main : SingletonMono<Main>
         yield return Wait.Seconds(0.5f);
         while (bPause)
             yield return null;
+
         ChangeLevel(currentLevelIdx);
     }
 
@@ -139,14 +142,18 @@ public sealed class Main : SingletonMono<Main>
             if (comesBackIn <= 0 || dragTank.IsHeld)
                 GamePause(false);
         }
+
         if (bPause)
             return;
+
         if (isWaiting)
         {
             if (dragTank.IsPulled)
                 LetCatsFall();
+
             return;
         }
+
         CurrentLevel?.UpdateLevel();
         if (PlayClock.Count(ref preTime, World.Time.Delta))
             CatGameDataProxy.Current.playTime++;

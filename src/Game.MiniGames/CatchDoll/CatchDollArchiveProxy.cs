@@ -11,11 +11,13 @@ public sealed class CatchDollArchiveProxy : BaseDataProxy
     {
         m_serializePath = m_deserializePath = PATH;
         DeserializeData<CatchDollDataArchive>(useThread: false);
+
         if (Data is CatchDollDataArchive { lastRefreshTime: not 0, eggHouseInfo: var houses }
             && houses.Select(house => house.houseID).SequenceEqual(Enumerable.Range(0, CatchDollDataArchive.Houses)))
         {
             return;
         }
+
         SetDefault();
         Save();
     }
@@ -42,6 +44,7 @@ public sealed class CatchDollArchiveProxy : BaseDataProxy
         CatchDoll_Archive.eggHouseInfo[house.houseID] = house;
         if (pool.Find(egg => egg.eggTypeID == house.eggTypeID) is { } taken)
             pool.Remove(taken);
+
         Save();
     }
 

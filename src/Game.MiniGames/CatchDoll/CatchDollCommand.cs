@@ -50,6 +50,7 @@ public sealed class CatchDollCommand : BaseCommand
     {
         if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row)
             return;
+
         if (CatchDollDataProxy.GetRandomEggReward(row.param2) is { } reward)
         {
             var saved = Archive.CatchDoll_Archive;
@@ -64,6 +65,7 @@ public sealed class CatchDollCommand : BaseCommand
         {
             PopuInitDataCommand.Show("啥也没有");
         }
+
         Play.OpenEgg(house);
         Archive.Save();
     }
@@ -114,8 +116,10 @@ public sealed class CatchDollCommand : BaseCommand
             PopupTip("喵星石不足");
             return;
         }
+
         deliver();
         Archive.Save();
+
         // Last, because the change of money also corrects the count on the form.
         bag.UpdateMoney(MoneyType.Diamond, -price);
     }

@@ -23,6 +23,7 @@ public sealed class CatchDollDataArchive : BaseData
             var hatching = eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg);
             if (hatching.Count > 0)
                 return hatching.Min(house => house.openTime);
+
             return hasCaught ? long.MaxValue : 0;
         }
     }

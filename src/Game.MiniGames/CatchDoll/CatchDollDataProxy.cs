@@ -59,6 +59,7 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
         bool isHoused = HouseEgg(uuid);
         if (isHoused)
             ShowCatch();
+
         return isHoused;
     }
 
@@ -67,6 +68,7 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     {
         if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg)
             return false;
+
         int collections = ProxyCollection.bagProxy.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;

@@ -24,6 +24,7 @@ public sealed class CatchDollMarquee : Component
         nowTime += World.Time.Delta;
         if (nowTime <= waitTime)
             return;
+
         nowTime -= waitTime;
         shift = (shift + 1) % lightSprs.Length;
         Light();

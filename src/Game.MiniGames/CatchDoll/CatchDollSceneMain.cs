@@ -44,6 +44,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     {
         if (!World.Templates.Exists(eggResObj))
             Log.Error("蛋资源加载失败");
+
         var record = Play.CatchDoll_Data;
         bool isStale = KVX.Rule.Time.current - record.lastResetTime >= ProConst.ConstValue.Time_ResetEggspool;
         if (isStale || record.eggPoolInfo.Count == 0)
@@ -66,6 +67,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     {
         if (!Play.HouseEgg(egg.Name))
             return;
+
         gripped = egg;
         Archive.CatchDoll_Archive.hasCaught = true;
         Archive.Save();
@@ -80,11 +82,14 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             canClaw = true;
             return;
         }
+
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
         if (egg != gripped)
             GripEgg(egg);
+
         bool isHoused = egg == gripped;
         Log.Info(isHoused ? "Success" : "Fail");
+
         if (!isHoused)
         {
             PopuInitDataCommand.Show("没有位置", then: () => canClaw = true);
@@ -95,6 +100,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             body.IsAwake = true;
             return;
         }
+
         gripped = null;
         Play.ShowCatch();
         eggsPool.Remove(egg);
@@ -109,6 +115,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         World.Physics.WorldOf(Object).Layers.SetTouch(EggLayer, CarriageLayer, false);
         if (World.FindByTag(SmallGameMgr.CameraTag) is { } eye)
             eye.Position = eye.Position with { Y = ViewHeight };
+
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }
 
@@ -116,7 +123,9 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
     {
         if (!canClaw)
             yield return Wait.Until(() => canClaw);
+
         canClaw = false;
+
         if (eggsPool.Count > 0)
         {
             // Forgotten at once, so that who has paid and leaves now finds new eggs on the next visit.
@@ -128,6 +137,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             eggsPool.Clear();
             ground.ActiveSelf = true;
         }
+
         CreatEggs();
     }
 
@@ -157,6 +167,7 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             egg.Position = new Vector3(float.Lerp(-2.8f, 2.8f, World.Random.NextSingle()), 14 + (3 * (eggsPool.Count / EggsPerRow)), 0);
             eggsPool.Add(egg);
         }
+
         canClaw = eggsPool.Count == 0;
     }
 }

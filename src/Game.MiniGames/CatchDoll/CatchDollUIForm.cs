@@ -58,6 +58,7 @@ public sealed class CatchDollUIForm : GameForm
         OnClick("BtnBack", Back);
         OnClick("collectionBtn", () => OpenCollectionPageAction?.Invoke());
         OnClick("resetBtn", () => HandResetEggsPoolAction?.Invoke());
+
         foreach (int id in Enumerable.Range(0, houses.Length))
         {
             OnClick($"EggHouse{id}/lock", () => UnLockEggHouseAction?.Invoke(id));

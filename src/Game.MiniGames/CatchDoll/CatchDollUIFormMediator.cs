@@ -79,6 +79,7 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
     {
         if (!CatchDollSceneMain.Instance.canClaw)
             ShowCatchingToast();
+
         Send(type, house);
     }
 

@@ -23,9 +23,11 @@ internal sealed class Countdown(Text label)
     {
         if (!IsRunning)
             return false;
+
         long left = Math.Max(0, end - KVX.Rule.Time.current);
         if (left != shown)
             label.Text = CatchDollUIForm.timeFormat(shown = left);
+
         IsRunning = left > 0;
         return !IsRunning;
     }

@@ -45,10 +45,12 @@ internal sealed class EggHouseView(SceneObject root)
             egg.LocalScale = Vector3.Zero;
             egg.ScaleTo(1, 0.3f).From(new Vector3(1.2f, 0.7f, 1)).After(delay).Ease(Ease.OutBack);
         }
+
         if (house.openTime > KVX.Rule.Time.current)
             countdown.Start(house.openTime);
         else
             ShowReady();
+
         return isNew;
     }
 
@@ -71,6 +73,7 @@ internal sealed class EggHouseView(SceneObject root)
         IsHatching = true;
         egg.StopTweens();
         egg.TurnTo(new Vector3(0, 0, 10), 0.05f).From(new Vector3(0, 0, -10)).Loop(mode: LoopMode.PingPong);
+
         // On the house, as a press of the egg would end a tween of its own size.
         root.World.Tweens.Value(1, HatchScale, HatchTime, size => egg.LocalScale = new Vector3(size), root).Ease(Ease.InBack).Then(() =>
         {
@@ -86,6 +89,7 @@ internal sealed class EggHouseView(SceneObject root)
     {
         if (!countdown.Tick())
             return;
+
         Log.Info("倒计时 时间到------------");
         CatchDollAudioMgr.Instance.PlayMusic(MusicType.TimeFinish);
         ShowReady();

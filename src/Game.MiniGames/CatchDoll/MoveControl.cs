@@ -20,6 +20,7 @@ public sealed class MoveControl : Component, IPointerHandler
     {
         if (!World.Input.IsDown)
             heldUnder = null;
+
         var way = heldUnder == null ? Vector3.Zero : heldUnder.ScreenToWorld(World.Input.Position) - Object.Position;
         float lean = float.RadiansToDegrees(MathF.Atan2(way.X, MathF.Abs(way.Y)));
         coll.LocalAngles = new Vector3(0, 0, -Math.Clamp(lean, -WidestLean, WidestLean));

@@ -23,6 +23,7 @@ public static class HexGrid
         List<int> group = [cell];
         for (int next = 0; next < group.Count; next++)
             group.AddRange([.. HexFind(numbers, group[next], group)]);
+
         return group;
     }
 
@@ -34,9 +35,11 @@ public static class HexGrid
         {
             if (best.Count > 0 && numbers[cell] >= numbers[best[0]])
                 continue;
+
             if (GroupAt(numbers, cell) is var group && group.Count >= atLeast)
                 best = group;
         }
+
         return best;
     }
 

@@ -22,6 +22,7 @@ public abstract class IconBesideText : Component
     {
         if (ttext.Text == measured)
             return;
+
         measured = ttext.Text;
         jinbei.LocalPosition = new Vector3(ttext.Object.LocalPosition.X - (ttext.PreferredWidth / 2) - Gap, jinbei.LocalPosition.Y, 0);
     }

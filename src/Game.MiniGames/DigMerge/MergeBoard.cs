@@ -91,6 +91,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         StopRoutines();
         foreach (var child in board.Children)
             child.Destroy();
+
         isplay = true;
         Pause = false;
         phase = Phase.Restarting;
@@ -140,10 +141,12 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     {
         if (Pause || Rules == null)
             return;
+
         if (PlayClock.Count(ref preTime, World.Time.Delta))
             Game.Companion.playTime++;
         if (HexBlocks.IndexOf(GameView.Pressed(World)) is not { } cell)
             return;
+
         AddNumber(cell);
         Game.Audio.PlayMusic(MusicType.Click);
     }
@@ -168,6 +171,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
         EditExp(hexScore);
         Show(hexNum);
         Blocks.Swell(hexNum);
+
         foreach (int cell in list)
         {
             Sparks.Object.Position = Blocks.hex_px[cell].Position;
@@ -175,6 +179,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
             if (cell != hexNum)
                 Blocks.Shrink(cell);
         }
+
         Cat.Cheer();
         Game.Audio.PlayMusic(MusicType.Hecheng, MathF.Pow(2, Math.Min(link, 6) / 6f));
         Run(Ac_XiaLuo(hexNum, hexScore));
@@ -190,9 +195,12 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
             if (from == hexNum)
                 end = to;
         }
+
         if (end >= 0)
             Run(DelayPlayAddExp(hexScore, Blocks.hex_px[end], 0.35f));
+
         yield return Wait.Seconds(0.38f);
+
         foreach (int cell in HexGrid.Cells)
         {
             Blocks.Settle(cell, Rules.knumber[cell] == HexGrid.Empty);
@@ -205,12 +213,15 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     {
         if (phase == Phase.Ending || !Rules.IsOver)
             yield break;
+
         phase = Phase.Ending;
+
         // Now, as the player may leave before the result is shown.
         Game.CountForTasks();
         Pause = Cat.IsWorried = true;
         yield return Wait.Seconds(1);
         phase = Phase.Running;
+
         // The player may have come back from the leave prompt meanwhile.
         Pause = true;
         Facade.GetInstance().SendCommand(MergeNotify.COMMAND_ShowFinishUI);

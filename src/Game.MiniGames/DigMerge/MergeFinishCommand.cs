@@ -62,6 +62,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
         SmallGameMgr.Instance.UpdateFirstGameGoin();
         SendInstanceCommand<PopuCloseCommand>();
         SendInstanceCommand<CloseHelpCommand>();
+
         // The ranking, and a player's card that was opened from it.
         SendNotification(Dialog3D.Define.Notify.Rank_CloseUI);
         var record = game.Run.Record;
@@ -88,6 +89,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
             result.leftAction = OfferAdvert;
             result.rightAction = RestartLevel;
         }
+
         SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, result);
         game.Submit();
     }

@@ -36,6 +36,7 @@ public abstract class MergeGame : MiniGame
         var record = Run.Record;
         if (record.score == record.countedScore)
             return;
+
         long gained = long.CreateSaturating(record.score - record.countedScore);
         record.countedScore = record.score;
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, Id, gained);

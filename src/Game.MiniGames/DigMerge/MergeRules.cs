@@ -59,15 +59,18 @@ public abstract class MergeRules
         {
             if (knumber[from] <= HexGrid.Empty)
                 continue;
+
             int to = from;
             while (knumber[to + HexGrid.Side] == HexGrid.Empty)
                 to += HexGrid.Side;
             if (to == from)
                 continue;
+
             knumber[to] = knumber[from];
             knumber[from] = HexGrid.Empty;
             moves.Add((from, to));
         }
+
         return moves;
     }
 

@@ -32,6 +32,7 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         InitAudio();
         if (!Settings.MusicOn || bgAudio.IsPlaying)
             return;
+
         bgAudio.Clip = Settings.GetAudio(id);
         bgAudio.Loop = true;
         bgAudio.Play();
@@ -42,6 +43,7 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         InitAudio();
         if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip)
             return;
+
         soundAudio.Pitch = pitch;
         soundAudio.PlayOnce(clip, volume);
     }
@@ -52,6 +54,7 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         sliderAudio ??= Object.Add<SoundSource>();
         if (!Settings.SoundOn || sliderAudio.IsPlaying)
             return;
+
         sliderAudio.Clip = Settings.GetAudio(id);
         sliderAudio.Volume = Settings.SoundVolume;
         sliderAudio.Play();

@@ -24,6 +24,7 @@ public abstract class GameForm : BaseUIForm
             resume?.Invoke();
             return;
         }
+
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = question,
@@ -62,6 +63,7 @@ public abstract class GameForm : BaseUIForm
             SmallGameMgr.Instance.ShowHelp();
             return;
         }
+
         pause(true);
         SmallGameMgr.Instance.ShowHelp(() => pause(false));
     }
@@ -98,6 +100,7 @@ public abstract class GameForm : BaseUIForm
     {
         if (action == (int)KVX.Broadcast.Action.Input_Escape)
             Back();
+
         return false;
     }
 }

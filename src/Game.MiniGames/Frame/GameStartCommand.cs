@@ -12,6 +12,7 @@ public abstract class GameStartCommand(string formName) : LoggedCommand
         var forms = UIManager.GetInstance();
         if (!SmallGameMgr.IsInHub)
             forms.InitUIManager(Host.sceneName);
+
         forms.ShowUIForms(formName);
         Begin();
     }

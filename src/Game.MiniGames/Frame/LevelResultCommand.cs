@@ -27,12 +27,14 @@ public abstract class LevelResultCommand : ResultCommand
         var run = Finish();
         var archive = (ILevelArchive)Game.Archive!;
         archive.SaveTime(run.Seconds);
+
         if (run.IsWon)
         {
             GameForm.Celebrate();
             archive.SaveMapIndex(Level + 1);
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_Passed, GameId, 1);
         }
+
         return run;
     }
 

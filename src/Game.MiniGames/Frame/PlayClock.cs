@@ -8,6 +8,7 @@ public static class PlayClock
         gathered += seconds;
         if (gathered < 1)
             return false;
+
         gathered = 0;
         return true;
     }

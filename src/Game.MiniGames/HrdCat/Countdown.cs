@@ -28,15 +28,19 @@ public sealed class Countdown : Component
         var play = HrdCatDataProxy.Current;
         if (play.bPause || play.HrdCat_Data.isLevelFinish)
             return;
+
         play.HrdCat_Data.playTime++;
         Show();
         if (cdTime-- > 0)
             return;
+
         Stop();
+
         // The cat may stand at the door already, and only wait to be let go.
         Object.GetAbove<HrdCatGameUIForm>()?.onTouchesEnd();
         if (play.switchOpen)
             return;
+
         play.HrdCat_Data.isSucess = false;
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }

@@ -31,12 +31,14 @@ public sealed class HrdCatGameUIForm : GameForm
         dataProxy.switchOpen = false;
         ResetScene();
         Object.Need<Text>("Level").Text = $"第{level}关";
+
         if (Utils.Instance.ReadHRDLevelData(level) is not { } grid)
         {
             countdown.Stop();
             SmallGameMgr.Instance.GiveUp("没找到关卡数据guan:" + level);
             return;
         }
+
         sj = grid;
         PlacePlants();
         kuaiList.AddRange(sj.FindBlocks().Select(place => new Kuai(place, mapParent)));
@@ -49,6 +51,7 @@ public sealed class HrdCatGameUIForm : GameForm
     {
         while (mapParent.Children is [.., var last])
             last.DestroyNow();
+
         kuaiList.Clear();
         activeKuai = null;
     }
@@ -63,9 +66,11 @@ public sealed class HrdCatGameUIForm : GameForm
         float room = (isFree ? Utils.cellSize : 0) + (way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis));
         if (room <= 0)
             return false;
+
         // The log's mark for a block that only goes back right, onto its own cell.
         if (!isFree && way > 0 && block.GetDirction == Dirction.Horizontal)
             Engine.Log.Debug("888");
+
         offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
         return true;
     }
@@ -78,6 +83,7 @@ public sealed class HrdCatGameUIForm : GameForm
         block.Snap();
         if (!block.Place.IsHome || dataProxy.HrdCat_Data.isLevelFinish)
             return;
+
         dataProxy.switchOpen = dataProxy.HrdCat_Data.isSucess = true;
         block.WalkOut();
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.OpenDoor);
@@ -94,6 +100,7 @@ public sealed class HrdCatGameUIForm : GameForm
             steps--;
         if (activeKuai is not { } block)
             return;
+
         activeKuai = null;
         block.ShowTouchesEnd();
         springback(block);
@@ -134,10 +141,12 @@ public sealed class HrdCatGameUIForm : GameForm
         var offset = movePosition - lastPosition;
         if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset))
             return false;
+
         var before = activeKuai.Place;
         activeKuai.Move(offset);
         if (activeKuai.Place != before)
             updataMap(activeKuai);
+
         lastPosition += offset;
         return true;
     }
@@ -181,6 +190,7 @@ public sealed class HrdCatGameUIForm : GameForm
             {
                 if (!sj.IsFixed(x, y))
                     continue;
+
                 World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
             }
         }

@@ -23,6 +23,7 @@ public sealed class Kuai
         rectTrans.Offset = CellPosition;
         if (place.Type != KuaiType.kaiguan)
             Picture.Source = $"HrdCat/{place.Type}/{ID % 3}";
+
         Picture.Object.ScaleTo(1, 0.3f).From(new Vector3(0.7f, 0.7f, 1)).Ease(Ease.OutBack);
     }
 
@@ -55,6 +56,7 @@ public sealed class Kuai
         float step = Vector2.Dot(offset, Axis);
         if (HrdCatDataProxy.Current is { passed: true } or { switchOpen: true } || MathF.Abs(step) <= SmallestStep)
             return;
+
         rectTrans.Offset += Axis * step;
         var (x, y) = Utils.LocalPos2MeshPos(GetKuaiPosition);
         Place = Place with { X = x, Y = y };

@@ -72,12 +72,14 @@ public sealed class SlideGrid
             int first = Array.IndexOf(cells, mark);
             if (first < 0)
                 continue;
+
             var (y, x) = Math.DivRem(first, Columns);
             var type = id == SwitchId ? KuaiType.kaiguan
                 : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
                 : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
             blocks.Add(new BlockPlace(id, type, x, y));
         }
+
         return blocks;
     }
 

@@ -35,6 +35,7 @@ public sealed class Utils : Singleton<Utils>
         Engine.Log.Info("关 name：" + path);
         if (SlideGrid.Read(World.Current.Content.ReadText(path) ?? "") is not { } grids || !grids.Start.IsPlayable())
             return null;
+
         (sj, win) = grids;
         Engine.Log.Debug(sj.Sketch());
         return sj;

@@ -45,6 +45,7 @@ public sealed class GameMgr : Singleton<GameMgr>
             foreach (string map in (World.Current.Content.ReadText(MapTable) ?? "").TrimEnd().Split('\n'))
                 MapRes[MapRes.Count + 1] = map;
         }
+
         Log.Info($"地图数量:{MapRes.Count}");
     }
 
@@ -66,6 +67,7 @@ public sealed class GameMgr : Singleton<GameMgr>
             SmallGameMgr.Instance.GiveUp("地图数据错误" + map);
             return;
         }
+
         bPause = false;
         Log.Info($"{map}\n当前关卡信息:\n关:{level}\n地图:{seed}");
     }
@@ -75,6 +77,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         if (Board.readMapData(map) is not { } board)
             return false;
+
         Clear();
         Board = board;
         new Dealer(board, UtilityAlgorithm.Instance).putKuaiMap();
@@ -90,6 +93,7 @@ public sealed class GameMgr : Singleton<GameMgr>
             if (tile.Update(seconds) && !hand.canD)
                 MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
         }
+
         hand.Update();
         if (!bPause && PlayClock.Count(ref preTime, seconds))
             Record.playTime++;
@@ -105,6 +109,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         if (Board.getKuaiByName(name) is not { inHand: false, isEnable: true } tile)
             return;
+
         hand.AddKuai2Hand(tile);
         Board.refreshKuaiState();
     }
@@ -121,6 +126,7 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         if (!Board.Tiles.All(tile => tile.inHand))
             return;
+
         foreach (var tile in hand.handList.ToList())
             hand.DestroyKuai(tile);
     }
@@ -152,6 +158,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         {
             tile.Destroy();
         }
+
         Board = new Board();
     }
 }

@@ -58,17 +58,21 @@ public sealed class Hand
             var third = handList[i + 2];
             if (first.kuaiType != second.kuaiType || first.kuaiType != third.kuaiType)
                 continue;
+
             canD = true;
             if (first.moving || second.moving || third.moving)
                 continue;
+
             DestroyKuai(first);
             DestroyKuai(second);
             DestroyKuai(third);
             refreshHandKuaiPos();
             Merged?.Invoke();
         }
+
         if (levelOver || canD || handList.Count < Capacity)
             return;
+
         levelOver = true;
         Overflowed?.Invoke();
     }

@@ -69,6 +69,7 @@ public sealed class KuaiView
     public void Move2Hand(int slot)
     {
         Object.StopTweens();
+
         // On its way it would take the taps that are meant for the tiles below.
         collider.IsOn = false;
         IsFlying = true;
@@ -81,12 +82,14 @@ public sealed class KuaiView
     {
         if (!IsFlying)
             return false;
+
         if (Vector3.DistanceSquared(Object.Position, goal) > 1e-6f)
         {
             Object.Position = Towards(Object.Position, goal, moveSpeed * seconds);
             hasMoved = true;
             return false;
         }
+
         bool hasLanded = hasMoved;
         hasMoved = IsFlying = false;
         return hasLanded;

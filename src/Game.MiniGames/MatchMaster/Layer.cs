@@ -21,6 +21,7 @@ public sealed class Layer(int depth)
             {
                 throw new FormatException($"Layer {depth} can't hold the cell \"{piece}\".");
             }
+
             kuais.Add(new Kuai(new mVector3(index % size, index / size, depth), isOdd));
         }
     }

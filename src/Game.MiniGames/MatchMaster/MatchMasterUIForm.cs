@@ -45,6 +45,7 @@ public sealed class MatchMasterUIForm : GameForm
         var now = (Level: Main.Instance.NowLevel, Tiles: GameMgr.Instance.Board.mapKuaiCount);
         if (now == shown)
             return;
+
         shown = now;
         Level.Text = $"第{now.Level}关";
         left.Text = $"剩余 {now.Tiles}";

@@ -23,6 +23,7 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
             GameForm.Leave();
             return;
         }
+
         game.bPause = true;
         GameForm.AskToLeave(() => game.bPause = false);
     }

@@ -26,10 +26,12 @@ public sealed class OnPress : Component, IPointerHandler
         bool isPressed = happening.Kind == PointerKinds.Down;
         if (!bActicve || isHeld == isPressed || (isPressed && (World.Pointer.IsStray || IsSecondTap(happening.Position))))
             return;
+
         isHeld = isPressed;
         GameMgr.Instance.PressKuai(Name, isPressed);
         if (isPressed || World.Input.IsReleasedElsewhere)
             return;
+
         lastPick.Value = (happening.PressedAt, World.Time.Now);
         MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
         GameMgr.Instance.PickupKuai(Name);

@@ -13,6 +13,7 @@ public sealed class UtilityAlgorithm : Singleton<UtilityAlgorithm>
     {
         if (max - min + 1 < count)
             return null;
+
         var drawn = new List<int>();
         while (drawn.Count < count)
         {
@@ -20,6 +21,7 @@ public sealed class UtilityAlgorithm : Singleton<UtilityAlgorithm>
             if (!drawn.Contains(number))
                 drawn.Add(number);
         }
+
         return [.. drawn];
     }
 

@@ -31,6 +31,7 @@ public sealed class AIPlayer() : Player(1)
         var targets = SortDistanceTarger(targetBalls).ConvertAll(target => target.t);
         if (targets.Count == 0)
             return null;
+
         var free = targets.Find(target => !HasClog(ball!, target));
         var chosen = free ?? targets[World.Random.Next(targets.Count)];
         Log.Info((free != null ? "找到无障碍球---:" : "未找到无障碍球 最终选择:") + chosen.Name);
@@ -56,6 +57,7 @@ public sealed class AIPlayer() : Player(1)
     {
         if (ClogTransform(from, to) is not { } obstacle)
             return false;
+
         Log.Info("1障碍：" + obstacle.Name);
         return true;
     }
@@ -72,12 +74,14 @@ public sealed class AIPlayer() : Player(1)
     {
         foreach (var each in myselfBalls.Concat(targetBalls))
             each.Object.ActiveSelf = false;
+
         foreach (var (each, place) in snapshot)
         {
             each.ResetBall();
             each.Object.Position = place;
             each.Object.ActiveSelf = true;
         }
+
         gameMgr.SetLeftBalls();
     }
 
@@ -90,6 +94,7 @@ public sealed class AIPlayer() : Player(1)
             gameMgr.tick = 1;
             WaitPlay();
         }
+
         base.OnFixUpdate();
         if (gameMgr.curState == GameState.Finish)
             ExitGame();
@@ -101,6 +106,7 @@ public sealed class AIPlayer() : Player(1)
         yield return Wait.Seconds(0.1f);
         if (!ChooseBall())
             yield break;
+
         yield return Wait.Seconds(0.1f);
         gameMgr.curAilevel = ShotChoice.LevelFor(gameMgr.GameCountHistory, gameMgr.MyVictoryRate, gameMgr.LianshengRecord);
         gameMgr.SimulationProcess(ball!, gameMgr.curAilevel);

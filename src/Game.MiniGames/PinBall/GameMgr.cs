@@ -135,9 +135,11 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         if (PlayerBallArray.Length == 0 || AiBallArray.Length == 0)
             return false;
+
         bool hasBalls = Left(PlayerBallArray) > 0;
         if (hasBalls && Left(AiBallArray) > 0)
             return false;
+
         isIWinner = hasBalls;
         return true;
     }
@@ -197,6 +199,7 @@ public sealed class GameMgr : Singleton<GameMgr>
             if (holds(ball))
                 count++;
         }
+
         return count;
     }
 }

@@ -85,6 +85,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
     {
         if (World.Time.Scale == 0)
             return;
+
         for (int step = 0; step < Balls.StepsPerTick; step++)
             Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
     }
@@ -93,12 +94,14 @@ public sealed class Main : QVFW.SingletonMono<Main>
     {
         if (Pause)
             return;
+
         preTime += World.Time.Delta;
         if (preTime >= 1)
         {
             Duel.playTime++;
             preTime = 0;
         }
+
         if (Duel.curState == GameState.Wait)
             return;
 
@@ -106,6 +109,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
             AnnounceBalls();
         if (Duel.curState != GameState.Finish)
             return;
+
         Duel.curState = GameState.Wait;
         Restart(DelayShowFinish());
     }
@@ -147,6 +151,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
             SmallGameMgr.Instance.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
             yield break;
         }
+
         Duel.SetPlayer(playerSite, aiSite, preview);
         pinBallDataProxy.UpDateLevelMap(Duel.GetCurrentMapName());
         AnnounceBalls();
@@ -155,6 +160,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
         while (Pause)
             yield return null;
+
         pinBallDataProxy.PlayMatching();
         yield return Wait.Seconds(World.Random.Next(2, longestSearch + 1));
         pinBallDataProxy.StopMatching();
@@ -169,9 +175,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
     {
         IsDecided = true;
         resultTime = World.Time.Now + FinishDelay;
+
         // The last shot rolls on after the end is seen, and may still take the winner's last ball.
         while (Duel.CheckIsRun() && SecondsToResult > 0)
             yield return null;
+
         ShowResult();
     }
 

@@ -45,6 +45,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         if (entry.child == TableNode)
             return null;
+
         var piece = parent.World.Templates.Make(propPrefebPath + entry.Template, parent);
         piece.Name = entry.child;
         piece.LocalPosition = entry.position;
@@ -61,6 +62,7 @@ public sealed class MapMgr : Singleton<MapMgr>
             Log.Error("未找到相关 Map文件");
             return null;
         }
+
         var map = new SceneObject(name);
         var nodes = new[] { TableNode, RivalNode, PlayerNode }.ToDictionary(node => node, node => new SceneObject(node, map));
         entries.ForEach(entry => InstantiatePrefebs(nodes[entry.Node], entry));
@@ -73,14 +75,17 @@ public sealed class MapMgr : Singleton<MapMgr>
         mapDict.Clear();
         mapIndexDict.Clear();
         mapNameDict.Clear();
+
         foreach (string name in content.List(MapFolder, ContentKind.Text).Select(path => Path.GetFileName(path)))
         {
             if (NumberOf(name) is not { } number)
                 continue;
+
             LoadSceneXml(name, content.ReadText($"{MapFolder}/{name}") ?? "");
             mapIndexDict.Add(number);
             mapNameDict.Add($"Map{number}");
         }
+
         Log.Info($"Pinball maps: {mapDict.Count}");
     }
 
@@ -88,6 +93,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         if (NumberOf(name) is not { } number)
             return;
+
         try
         {
             mapDict[number] = [.. XElement.Parse(text).Elements().Select(element => new MapPoision(
@@ -120,14 +126,17 @@ public sealed class MapMgr : Singleton<MapMgr>
             GameMgr.Instance.nMapIndex = index = 0;
         if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]]))
             return false;
+
         var map = Main.Instance.Map;
         foreach (var node in map.Children)
             GameMgr.RemoveChilds(node);
+
         foreach (var entry in mapDict[mapIndexDict[index]])
         {
             if (InstantiatePrefebs(map.Need(entry.Node), entry) is { } piece && entry.Node != TableNode)
                 piece.Name += $"_{piece.Index}";
         }
+
         return true;
     }
 
@@ -139,10 +148,12 @@ public sealed class MapMgr : Singleton<MapMgr>
     {
         if (entry is { Node: TableNode, child: TableNode })
             return true;
+
         var templates = World.Current.Templates;
         string path = propPrefebPath + entry.Template;
         if (entry.scale.X * entry.scale.Y == 0 || !templates.Exists(path))
             return false;
+
         return entry.Node == templates.Get(path)?.Tag switch { Tags.PlayerBall => PlayerNode, Tags.RivalBall => RivalNode, _ => TableNode };
     }
 

@@ -62,6 +62,7 @@ public sealed class MySelf() : Player(0)
         flyTime += Clock.Step;
         if (flyTime < wakeTime)
             return;
+
         flyTime = 0;
         World.Templates.Make("Prefeb/prop/point", Main.Instance.Object).Position = arraows.Position;
     }
@@ -83,6 +84,7 @@ public sealed class MySelf() : Player(0)
     {
         if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver())
             return;
+
         gameMgr.tick++;
         ChooseBall();
     }
@@ -91,11 +93,13 @@ public sealed class MySelf() : Player(0)
     {
         if (!IsAiming || gameMgr.IsGameOver())
             return;
+
         var input = World.Input;
         if (input.IsPressed && !World.Pointer.IsOverUi)
             Press();
         else if (isPressDown && input.Moved != Vector2.Zero)
             Drag();
+
         if (input.IsReleasedElsewhere)
             LetGo();
         if (isPressDown && input.IsReleased)
@@ -124,9 +128,11 @@ public sealed class MySelf() : Player(0)
     private void Drag()
     {
         float length = ShowPull(Pull);
+
         // Easing the pull off shows that the player has second thoughts.
         if (MathF.Round(length) < MathF.Round(diffScale))
             cancer.ActiveSelf = true;
+
         diffScale = length;
     }
 
@@ -151,6 +157,7 @@ public sealed class MySelf() : Player(0)
         float speed = GetValidSpeed(pull.Length());
         var velocity = -pull * speed;
         HideAim();
+
         if (isCancelled)
         {
             Log.Info("取消施法-----");

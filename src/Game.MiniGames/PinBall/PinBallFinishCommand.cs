@@ -27,6 +27,7 @@ public sealed class PinBallFinishCommand : ResultCommand
         archive.Archive.gameCountHistory++;
         if (isWon)
             archive.Archive.victoryCount++;
+
         archive.Save();
 
         var record = PinBallDataProxy.Current.PinBall_Data;

@@ -85,11 +85,13 @@ public abstract class Player(int id) : Component
         PinBallDataProxy.Current.PlayTurnAnimation();
         for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++)
             ball = gameMgr.RandomBall();
+
         if (!CheckIsBallValid(ball))
         {
             EndAiming();
             return false;
         }
+
         var marker = curSelectAnimation;
         marker.Position = ball!.Object.Position;
         marker.LocalScale = ball.Object.LocalScale;
@@ -116,6 +118,7 @@ public abstract class Player(int id) : Component
     {
         if (!IsPlaying)
             return;
+
         OnUpdate();
         OnGui();
     }

@@ -36,6 +36,7 @@ public sealed class Preview : Component
     {
         StopRoutines();
         physics = World.Physics.WorldOf(Object);
+
         foreach (var node in map.Children)
         {
             var copy = Object.Need(node.Name);
@@ -43,11 +44,13 @@ public sealed class Preview : Component
             foreach (var piece in node.Children)
                 piece.Clone(copy).Name = piece.Name;
         }
+
         tablePrefab.Clone(Object.Need(MapMgr.TableNode)).Name = tablePrefab.Name;
         foreach (var visual in Object.GetAllBelow<Visual>())
             visual.IsOn = false;
         foreach (var animator in Object.GetAllBelow<Animator>())
             animator.IsOn = false;
+
         opsiteArr = Balls.Below(Object.Need(MapMgr.RivalNode));
         playerArr = Balls.Below(Object.Need(MapMgr.PlayerNode));
     }
@@ -95,21 +98,25 @@ public sealed class Preview : Component
         Log.Info("随机 球");
         if (Duel.MinUnClogBall() is not { } live)
             return Vector2.Zero;
+
         StopRoutines();
         ResetPosition();
         var target = GetPreviewTar(live);
         var dice = World.Random;
         Log.Info($"aiball.name:{aiball.Name},tar.name:{target.Name}");
+
         if (Duel.ClogTransform(aiball, target) is not { Tag: Tags.Hole or Tags.Bounce or Tags.RivalBall } obstacle)
         {
             Log.Info("处理随机击打");
             return Aim(target.Place, (dice.Next(5) - 2) / 9f, dice.Next(2));
         }
+
         Log.Info("无法躲避障碍------------------" + obstacle.Tag);
         var inTheWay = obstacle.Position.AsVector2();
         float aside = Vector2.Distance(aiball.Place, inTheWay) < 1 ? 2.5f : 1;
         if ((inTheWay - aiball.Place).Cross(inTheWay - target.Place) < 0)
             aside = -aside;
+
         var way = Vector2.Normalize(GameMgr.RoateVector(target.Place - aiball.Place, aside));
         return way * (Duel.curAilevel == AILevel.Max ? 1 : dice.Next(1, 3));
     }
@@ -142,9 +149,11 @@ public sealed class Preview : Component
                 yield return null;
             }
             while (Simulation(StepsPerTick));
+
             if (GetTargetLeft() != before)
                 previewData.Add(new PreviewData(shot, GetAiLeft(), GetTargetLeft()));
         }
+
         Duel.AiForce = ShotChoice.Choose(previewData, level, World.Random)?.force ?? Vector2.Zero;
     }
 
@@ -154,6 +163,7 @@ public sealed class Preview : Component
         var targets = GetLivedTranform();
         var dice = World.Random;
         var (anglelength, minAngle) = targets.Length <= 3 ? (5, 9f) : (3, 5f);
+
         // In half of the searches the offset runs on from target to target, which brings in wide shots.
         bool runsOn = dice.Next(2) == 1;
         var shots = new List<Vector2>();
@@ -165,6 +175,7 @@ public sealed class Preview : Component
                 shots.Add(Aim(target.Place, offset / minAngle, forceArray[dice.Next(forceArray.Length)]));
             }
         }
+
         return shots;
     }
 
@@ -191,8 +202,10 @@ public sealed class Preview : Component
         {
             if (stepsLeft-- <= 0 || !CheckIsRun())
                 return false;
+
             Balls.Roll(physics, playerArr, opsiteArr);
         }
+
         return true;
     }
 }

@@ -28,12 +28,14 @@ internal static class BattleRecord
     {
         string battle = $"{sideId}_battle";
         string streak = $"{sideId}_liansheng";
+
         if (store.GetString(battle).Split('_') is not [var first, var second]
             || !int.TryParse(first, out int wins) || !int.TryParse(second, out int matches))
         {
             wins = 0;
             matches = 0;
         }
+
         store.SetString(battle, $"{wins + (isWon ? 1 : 0)}_{matches + 1}");
         store.SetInt(streak, isWon ? store.GetInt(streak) + 1 : 0);
         store.Flush();

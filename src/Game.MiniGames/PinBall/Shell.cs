@@ -55,6 +55,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallFor
     {
         if (Main.Instance.IsDecided)
             PinBallFinishCommand.SettleMatch();
+
         Main.Instance.ExitGame();
         Facade.InstanceProxy<PinBallArchiveProxy>().SaveMapIdx(GameMgr.Instance.nMapIndex);
         AudioMgr.Instance.StopBgMusic();

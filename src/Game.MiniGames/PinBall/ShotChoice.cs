@@ -25,6 +25,7 @@ public static class ShotChoice
             Log.Info(level + "未找到");
             return null;
         }
+
         if (level == AILevel.Mid)
             return Logged("Mid随机  结果AI剩余：", Any(shots));
 
@@ -38,6 +39,7 @@ public static class ShotChoice
             return Logged(isStrong ? "MAX ==随机结果AI剩余：" : "MIN == 随机结果AI剩余：", Any(leftequal));
         if (!isStrong)
             return Logged("MIN 没找到合适的 结果AI剩余：", SortByLeft(shots).First());
+
         var closest = SortByLeftOffset(shots).Last();
         return Logged($"MAX 结果 双方差距最小 ：{closest.leftOffset},AI：", closest);
 

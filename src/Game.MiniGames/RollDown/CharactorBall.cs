@@ -19,9 +19,11 @@ public sealed class CharactorBall : FieldPart, IContactHandler
     {
         if (contact.Other.Collider?.Object.Tag is not (Main.BlockTag or Main.BaseTag))
             return;
+
         bool isBig = Object.LocalScale.X >= 1 || mass > LightMass;
         if (isMoving && World.Time.Real - lastContact > QuietTime)
             RollDownAudio.Instance.PlayFallDownMusic(isBig);
+
         lastContact = World.Time.Real;
     }
 

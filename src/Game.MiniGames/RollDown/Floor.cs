@@ -38,11 +38,14 @@ public sealed class Floor : FieldPart
     {
         if (World.Time.Scale == 0)
             return;
+
         if (!State.isGameOver)
             main.Physics.Automatic = true;
+
         DestroyChild();
         ShowEffect(block);
         block.ActiveSelf = false;
+
         // What has come to rest on the block doesn't notice by itself that it is gone.
         foreach (var body in main.Physics.Bodies)
             body.IsAwake = true;
@@ -55,6 +58,7 @@ public sealed class Floor : FieldPart
         {
             if (!IsEmpty(Object.Children[slab]))
                 continue;
+
             Log.Info("所有子节为空 可删除");
             Object.Children[slab].Destroy();
         }
@@ -71,6 +75,7 @@ public sealed class Floor : FieldPart
             effect.Get<Particles>()!.Colors = [block.Children[0].Get<Sprite>()!.Tint];
             effect.ActiveSelf = true;
         }
+
         holder.Destroy(afterSeconds: 1);
     }
 
@@ -78,6 +83,7 @@ public sealed class Floor : FieldPart
     {
         if (!PlayClock.Count(ref preTime, World.Time.Delta))
             return;
+
         DestroyChild();
         if (Object.Children.Count is >= 2 and < TotalGroup && !State.isGameOver)
             Create();
@@ -90,6 +96,7 @@ public sealed class Floor : FieldPart
             if (slab.Children[block].ActiveSelf)
                 return false;
         }
+
         return true;
     }
 
@@ -103,6 +110,7 @@ public sealed class Floor : FieldPart
             int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
             if (totalRowLines + rows == total)
                 Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
+
             var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
             BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
             totalRowLines += rows;
@@ -134,6 +142,7 @@ public sealed class FloorLine : Component, ITriggerHandler
     {
         if (FieldPart.BallOf(contact) == null)
             return;
+
         RollDownAudio.Instance.PlayMusic(MusicType.GetScore);
         Object.ActiveSelf = false;
         Object.Destroy();

@@ -17,6 +17,7 @@ public sealed class Ground : FieldPart, IContactHandler
     {
         if (BallOf(contact) is not { } ball || !landed.Add(ball))
             return;
+
         ball.Damping = ball.SpinDamping = CushionDamping;
         Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
     }
@@ -33,11 +34,13 @@ public sealed class Ground : FieldPart, IContactHandler
             return;
         if (Object.Parent!.Children.Count > 1 && landed.Count != State.CurrentLevel!.charactorCount)
             return;
+
         foreach (var ball in balls)
         {
             if (ball.Velocity.Length() > RestingSpeed || MathF.Abs(ball.Spin) > main.Physics.AngularSleepTolerance)
                 return;
         }
+
         isDecided = true;
         Object.Need("confetti").ActiveSelf = true;
         After(WinWait, Win);

@@ -104,6 +104,7 @@ public sealed class Main : SingletonMono<Main>
             if (World.Templates.Get(path)?.Tag == BallTag)
                 charactorDict[position] = new Template(World, path);
         }
+
         seed = World.Time.Date.Ticks;
         Dice = new Random((int)seed);
         State.bPause = true;
@@ -116,10 +117,12 @@ public sealed class Main : SingletonMono<Main>
     {
         if (State.bPause)
             return;
+
         if (PlayClock.Count(ref preTime, World.Time.Delta))
             State.playTime++;
         if (GameView.Pressed(World, 1u << BodyLayer) is not { } hit)
             return;
+
         Engine.Log.Info("hit.transform :" + hit.Name);
         if (hit.Tag == BlockTag)
             HitClick(hit);
@@ -129,6 +132,7 @@ public sealed class Main : SingletonMono<Main>
     {
         foreach (var ball in charactorPar.Children)
             ball.Destroy();
+
         floor.Init();
         _2dCamera.Object.Position = new Vector3(0, 0, -10);
         physicsMaterial2D.Friction = level.friction;
@@ -137,6 +141,7 @@ public sealed class Main : SingletonMono<Main>
         banner.ActiveSelf = true;
         yield return Wait.Seconds(1);
         banner.ActiveSelf = false;
+
         foreach (var (index, (key, mass, position, scale)) in level.Balls().Index())
         {
             var ball = charactorDict[key].Make(charactorPar);
@@ -145,6 +150,7 @@ public sealed class Main : SingletonMono<Main>
             ball.LocalScale = new Vector3(scale, 1);
             ball.Get<CharactorBall>()!.mass = mass;
         }
+
         Get<MainCamera>()!.Init();
         floor.CreateFloor();
         State.isGameOver = false;

@@ -37,6 +37,7 @@ public sealed class MainCamera : FieldPart
             if (!ball.IsDestroyed && (upper == null || ball.Object.LocalPosition.Y > upper.Object.LocalPosition.Y))
                 upper = ball;
         }
+
         return upper;
     }
 
@@ -51,6 +52,7 @@ public sealed class MainCamera : FieldPart
         var eye = _2dCamera.Object;
         if (MustSink())
             eye.Position -= new Vector3(0, offset * World.Time.Delta, 0);
+
         bg.Position = eye.Position with { Z = 0 };
         hedges.Position = new Vector3(0, MathF.Round(eye.Position.Y / HedgePeriod) * HedgePeriod, 0);
     }

@@ -23,6 +23,7 @@ public sealed class SideCollider : FieldPart
         var right = new Vector3(halfScreenWidth + halfColliderWidth + Margin, _2dCamera.Object.Position.Y + Margin, 0);
         if (rightBorderCollider.Position == right)
             return;
+
         leftBorderCollider.Position = right with { X = -right.X };
         rightBorderCollider.Position = right;
     }

@@ -33,6 +33,7 @@ public sealed class SlabPacking
         int steps = (4 * rows) - 1;
         while (steps > 0 && slab.insert(random.Next(Shapes.Length - 1)))
             steps--;
+
         slab.placed.AddRange(slab.FreeCells.Select(cell => new Placement(0, cell % Columns, cell / Columns)));
         return slab.placed;
     }
@@ -49,12 +50,15 @@ public sealed class SlabPacking
                 var place = new Placement(((after + tried) % (Shapes.Length - 1)) + 1, cell % Columns, cell / Columns);
                 if (!Fits(place))
                     continue;
+
                 foreach (var (x, y) in Shapes[place.Shape])
                     taken[cell + x + (y * Columns)] = true;
+
                 placed.Add(place);
                 return true;
             }
         }
+
         return false;
     }
 
@@ -66,6 +70,7 @@ public sealed class SlabPacking
             if (column is < 0 or >= Columns || cell >= taken.Length || taken[cell])
                 return false;
         }
+
         return true;
     }
 

@@ -22,9 +22,11 @@ public sealed class Visible : FieldPart
     {
         if (r2d is not { Kind: BodyKind.Dynamic } || r2d.Velocity.Length() <= FallingSpeed)
             return;
+
         var at = OnScreen;
         if (at.Y >= -reach && at.X >= -reach && at.X <= World.Screen.X + reach)
             return;
+
         Log.Info("销毁:" + r2d.Velocity.Length());
         r2d.Object.ActiveSelf = false;
     }

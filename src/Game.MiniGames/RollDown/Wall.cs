@@ -9,6 +9,7 @@ public sealed class Wall : FieldPart, ITriggerHandler
     {
         if (State.isGameOver || BallOf(contact) == null)
             return;
+
         main.Physics.Automatic = false;
         Log.Info("撞墙了游戏结束---");
         main.Gameover();

@@ -16,6 +16,7 @@ public static class ArcadeSamples
         archive?.SaveShowHelp();
         if (level > 0)
             (archive as ILevelArchive)?.SaveMapIndex(level);
+
         SetTickets(20);
         GameGoCommand.Launch(sceneName);
     }

@@ -12,6 +12,7 @@ public static class BounceBallSamples
         var form = World.Current.FindAny<BounceBallUIForm>()!.Object;
         foreach (var control in form.Children)
             control.ActiveSelf = false;
+
         form.World.Templates.Make(ProConst.Prefabs + nameof(DeveloperHud), form);
     }
 

@@ -26,6 +26,7 @@ public sealed class ABManifestLoader : IDisposable
     {
         var download = new BundleDownload(World.Current, path);
         yield return Wait.Until(() => download.IsDone);
+
         if (download.Take() is { } loaded)
         {
             bundle = loaded;
@@ -44,6 +45,7 @@ public sealed class ABManifestLoader : IDisposable
             Log.Info($"{GetType()}/GetABManifest()/_IsLoadFinish==false , Manifest没有加载完毕，请检查！");
         else if (manifest.Alive() == null)
             Log.Info($"{GetType()}/GetABManifest()/_ManifestObj==null ! 请检查");
+
         return manifest.Alive();
     }
 

@@ -26,15 +26,19 @@ public sealed class AssetBundleMgr : Component
             Log.Error($"{GetType()}/LoadAssetBundlePack()/ScenesName Or abName is null ,请检查！");
             yield break;
         }
+
         while (!ABManifestLoader.GetInstance().IsLoadFinish)
             yield return null;
+
         if (ABManifestLoader.GetInstance().GetABManifest() == null)
         {
             Log.Error($"{GetType()}/LoadAssetBundlePack()/_ManifestObj is null ,请先确保加载Manifest清单文件！");
             yield break;
         }
+
         if (scenes.GetValueOrDefault(scenesName) is not { IsDisposed: false } scene)
             scenes[scenesName] = scene = new MultiABMgr(scenesName, abName, loadAllCompleteHandle);
+
         yield return scene.LoadAssetBundeler(abName);
     }
 
@@ -42,6 +46,7 @@ public sealed class AssetBundleMgr : Component
     {
         if (scenes.TryGetValue(scenesName, out var scene))
             return scene.LoadAsset(abName, assetName, isCache);
+
         Log.Error($"{GetType()}/LoadAsset()/找不到场景名称，无法加载（AB包中）资源,请检查！  scenesName={scenesName}");
         return null;
     }

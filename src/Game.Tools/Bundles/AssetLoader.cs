@@ -28,6 +28,7 @@ public sealed class AssetLoader : IDisposable
             Log.Error($"{GetType()}/UnLoadAsset()/参数 asset==null ,请检查！");
             return false;
         }
+
         return Bundle?.Unload(asset!) ?? false;
     }
 
@@ -42,11 +43,13 @@ public sealed class AssetLoader : IDisposable
     {
         if (cache.TryGetValue(assetName, out var known))
             return known as T;
+
         var asset = Bundle?.Load<T>(assetName);
         if (asset == null)
             Log.Error($"{GetType()}/LoadResource<T>()/参数 tmpTResources==null, 请检查！");
         else if (isCache)
             cache.Add(assetName, asset);
+
         return asset;
     }
 }

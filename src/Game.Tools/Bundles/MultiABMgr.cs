@@ -23,9 +23,12 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
             if (IsDisposed)
                 yield break;
         }
+
         if (!loaders.TryGetValue(name, out var loader))
             loaders[name] = loader = new SingleABLoader(name, CompleteLoadAB);
+
         yield return loader.LoadAssetBundle();
+
         // It was still on its way when the others were given up.
         if (IsDisposed && loader.Bundle != null)
             loader.DisposeALL();
@@ -35,6 +38,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
     {
         if (loaders.TryGetValue(name, out var loader))
             return loader.LoadAsset(assetName, isCache);
+
         Log.Error($"{GetType()}/LoadAsset()/找不到AsetBunder包，无法加载资源，请检查！ abName={name} assetName={assetName}");
         return null;
     }
@@ -44,9 +48,11 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
     {
         if (IsDisposed)
             return;
+
         IsDisposed = true;
         foreach (var loader in loaders.Values)
             loader.DisposeALL();
+
         loaders.Clear();
         relations.Clear();
         GC.Collect();
@@ -62,6 +68,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
             known.AddReference(referencedBy);
             yield break;
         }
+
         var relation = relations[name] = new ABRelation(name);
         relation.AddReference(referencedBy);
         yield return LoadAssetBundeler(name);
@@ -72,6 +79,7 @@ public sealed class MultiABMgr(string scenesName, string abName, DelLoadComplete
         Log.Info($"{GetType()}/当前完成abName: {name} 包的加载");
         if (IsDisposed)
             return;
+
         // Another scene may have loaded the same bundles, and must not take these with it when it ends.
         // After the end of this scene the bundle may live on in another one, and then finds nothing here.
         loaders[name].Bundle!.Needs = () => (relations.GetValueOrDefault(name)?.GetAllDependence() ?? [])

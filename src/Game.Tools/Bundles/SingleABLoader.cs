@@ -19,6 +19,7 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
     {
         var download = new BundleDownload(World.Current, path);
         yield return Wait.Until(() => download.IsDone);
+
         if (download.Take() is { } bundle)
         {
             assets = new AssetLoader(bundle);
@@ -34,6 +35,7 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
     {
         if (assets == null)
             Log.Error($"{GetType()}/LoadAsset()/ 参数_AssetLoader==null  ,请检查！");
+
         return assets?.LoadAsset(assetName, isCache);
     }
 
@@ -59,6 +61,7 @@ public sealed class SingleABLoader(string abName, DelLoadComplete? loadComplete)
     {
         if (assets == null)
             Log.Error($"{GetType()}/{operation}()/参数 _AssetLoader==Null , 请检查！");
+
         return assets;
     }
 }

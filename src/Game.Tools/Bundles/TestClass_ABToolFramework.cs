@@ -23,6 +23,7 @@ public sealed class TestClass_ABToolFramework : Component
     {
         if (!World.Input.IsKeyPressed(Key.A))
             return;
+
         Log.Info($"{GetType()} 测试销毁资源");
         AssetBundleMgr.GetInstance().DisposeAllAssets(ScenesName);
     }

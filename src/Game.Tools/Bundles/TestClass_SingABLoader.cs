@@ -21,6 +21,7 @@ public sealed class TestClass_SingABLoader : Component
     {
         if (loader == null || !World.Input.IsKeyPressed(Key.A))
             return;
+
         Log.Info("释放镜像内存资源，与内存资源");
         loader.DisposeALL();
     }

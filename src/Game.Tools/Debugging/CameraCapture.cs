@@ -19,6 +19,7 @@ public sealed class CameraCapture : Component
             Log.Error($"{Name} has no camera to take a picture with");
             return;
         }
+
         using var shot = World.Renderer.Capture(camera, width, height);
         using var picture = Texture.From(shot);
         long time = World.Time.Date.ToFileTime();

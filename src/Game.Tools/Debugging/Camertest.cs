@@ -19,6 +19,7 @@ public sealed class Camertest : Component
             pobj = panel;
             Object.SetParent(panel.Parent, keepPlace: true);
         }
+
         pobj?.ActiveSelf = !pobj.ActiveSelf;
     }
 
@@ -42,6 +43,7 @@ public sealed class Camertest : Component
     {
         if (Mobj.Alive() is not { } moved)
             return;
+
         World.Tweens.Stop(moved);
         moved.MoveXTo(x, Duration).Ease(Ease.Linear);
     }

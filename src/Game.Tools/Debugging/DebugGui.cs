@@ -57,10 +57,12 @@ public abstract class DebugGui : Component
             canvas = new SceneObject(GetType().Name + " GUI");
             canvas.Add<Canvas>().Order = OnTop;
         }
+
         next = 0;
         OnGUI();
         foreach (var left in drawn.Skip(next))
             left.Destroy();
+
         drawn.RemoveRange(next, drawn.Count - next);
     }
 
@@ -79,6 +81,7 @@ public abstract class DebugGui : Component
             drawn[next].Destroy();
             drawn[next] = make();
         }
+
         var widget = drawn[next++];
         var rect = widget.MakeRect();
         rect.SetAnchors(Vector2.UnitY, Vector2.UnitY);

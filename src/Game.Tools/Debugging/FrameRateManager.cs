@@ -58,6 +58,7 @@ public sealed class FrameRateManager : DebugGui
             watched = camera;
         if (camera != watched)
             return;
+
         duration = World.Time.Real - lastDrawn;
         lastDrawn = World.Time.Real;
     }

@@ -23,6 +23,7 @@ public sealed class ModifyCode : Component
             Tell("全路径空");
             return;
         }
+
         Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);
         var old = Encoding.GetEncoding(ToolSettings.Current.OldTexts, EncoderFallback.ExceptionFallback, DecoderFallback.ExceptionFallback);
         int unread = 0;
@@ -33,6 +34,7 @@ public sealed class ModifyCode : Component
             {
                 if (Convert(file, old))
                     continue;
+
                 unread++;
                 Log.Error($"{file} is neither in UTF-8 nor in {old.WebName}");
             }
@@ -49,11 +51,13 @@ public sealed class ModifyCode : Component
         byte[] data = File.ReadAllBytes(file);
         if (Utf8.IsValid(data))
             return true;
+
         try
         {
             string text = old.GetString(data);
             if (text.Contains('\0') || !old.GetBytes(text).AsSpan().SequenceEqual(data))
                 return false;
+
             // The old text stays until the new one is whole.
             File.WriteAllText(file + Unfinished, text);
             File.Move(file + Unfinished, file, overwrite: true);

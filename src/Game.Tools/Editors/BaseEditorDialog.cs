@@ -39,17 +39,20 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     {
         if (DataList.Count == 0)
             return;
+
         if (string.IsNullOrEmpty(Row.id))
         {
             Dialog.ShowMessageBox("编号必须有效!");
             return;
         }
+
         int place = Util.GetListIndexById(Row.id, DataList);
         if (place < 0)
         {
             Dialog.ShowMessageBox("发生错误，不存在编号名称");
             return;
         }
+
         DataList[place] = Row;
         OnSaveEditorData();
     }
@@ -64,6 +67,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     {
         if (pIsCopy && DataList.Count == 0)
             return;
+
         var dialog = Dialog.Instance.CreateDialog<AddNewItemDialog>("Prefabs/Dialog_Add_Item_No");
         dialog?.SetBackgroundColor(0, 0, 0, 255);
         dialog?.OnSave(no => Add(no, pIsCopy));
@@ -81,6 +85,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             if (!isFilling)
                 OnValueChanged_group_no(ChosenRow);
         });
+
         foreach (var (name, action) in new (string, Action)[]
         {
             ("btn_save", OnClick_Save), ("btn_delete", OnClick_Delete), ("btn_close", OnClose),
@@ -89,6 +94,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         {
             Object.FindDeep(name)!.Get<Button>()!.Clicked.Add(action);
         }
+
         ResourceManager.Instance.LoadWords();
         WordsList = ResourceManager.Instance.WordsEdit!.datas;
         OnLoadEditorData();
@@ -124,6 +130,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         content.ActiveSelf = DataList.Count > 0;
         if (DataList.Count == 0)
             return;
+
         int index = currentIdx >= 0 && currentIdx < DataList.Count ? currentIdx : 0;
         Fill(() =>
         {
@@ -142,6 +149,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         fields.Add(Show);
         if (edited == null)
             return;
+
         input.Ended.Add(text =>
         {
             edited(text);
@@ -202,6 +210,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox("没能写入文件，请检查文件夹");
             return;
         }
+
         Dialog.ShowMessageBox("已保存");
     }
 
@@ -222,6 +231,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
         int index = ChosenRow;
         if (index < 0)
             return;
+
         DataList.RemoveAt(index);
         SortEditorData();
         LoadDropdown(Math.Max(0, index - 1));
@@ -235,6 +245,7 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Dialog.ShowMessageBox(no.Length == 0 ? "请填写编号" : "存在重复名称编号");
             return false;
         }
+
         Row = isCopy ? Function.DeepCopy(Row) : new T();
         Row.id = no;
         var added = Row;

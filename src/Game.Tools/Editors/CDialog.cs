@@ -104,6 +104,7 @@ public abstract class CDialog : Component
             Object.LocalPosition = new Vector3(place, Depth);
         if (size is { } wanted)
             Object.MakeRect().SetSize(wanted);
+
         if (Get<Image>() is { } image)
         {
             if (picture != null)
@@ -111,6 +112,7 @@ public abstract class CDialog : Component
             else if (colour is { } tint)
                 image.Tint = (SKColor)tint;
         }
+
         OnSubStart();
     }
 

@@ -38,6 +38,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     {
         if (Instance.CreateDialog<ConfirmDialog>(Folder + "Dialog_Confirm") is not { } box)
             return;
+
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, positiveText, negativeText);
         box.OnOk(positiveListener);
@@ -48,6 +49,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     {
         if (Instance.CreateDialog<TipDialog>(Folder + "Dialog_Tip") is not { } box)
             return;
+
         box.SetSize(World.Screen.X, World.Screen.Y);
         box.SetText(text, buttonText);
         box.OnOk(positiveListener);
@@ -76,6 +78,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     {
         foreach (var entry in pool)
             entry.Dialog.Destroy();
+
         pool.Clear();
         canvas.Alive()?.Object.Destroy();
         camera.Alive()?.Object.Destroy();
@@ -88,12 +91,14 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     {
         if (Add<T>(path) is not { } dialog)
             return null;
+
         dialog.PositionType = positionType;
         if (positionType == Position.Follow)
         {
             dialog.LocalPosition = PlaceAtPointer(dialog.Object.Rect!.Size);
             return dialog;
         }
+
         dialog.LocalPosition = RenderMode == RenderMode.ScreenSpaceCamera
             ? Vector2.Zero
             : new Vector2((int)World.Screen.X / 2, (int)World.Screen.Y / 2);
@@ -121,11 +126,13 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
     {
         if (!SetModal(true))
             return null;
+
         if (VantorFunction.InstantiatePrefab(path) is not { } made)
         {
             SetModal(pool.Count > 0);
             return null;
         }
+
         var backdrop = new SceneObject("dlg_bg_root", canvas!.Root);
         backdrop.MakeRect().SetSize(4 * World.Screen);
         var shade = backdrop.Add<Image>();
@@ -144,6 +151,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         int place = pool.FindIndex(entry => entry.Dialog == dialog);
         if (place < 0)
             return;
+
         dialog.Destroy();
         pool[place].BgRoot.Destroy();
         pool.RemoveAt(place);
@@ -158,6 +166,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
             Log.Error("请先初始化对话框");
             return false;
         }
+
         canvas!.CoverShield.IsOn = isOn;
         canvas.Object.ActiveSelf = isOn;
         return true;

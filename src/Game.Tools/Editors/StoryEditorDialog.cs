@@ -53,6 +53,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     {
         if (Chapters.ElementAtOrDefault(index) is not { } chapter)
             return;
+
         Row.dialogues = chapter.name;
         ShowLines();
     }
@@ -93,6 +94,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     {
         if (Row.branches.Count >= MostBranches)
             return;
+
         var branch = new StoryBranch();
         Row.branches.Add(branch);
         ShowBranch(branch);
@@ -103,6 +105,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         int place = items.IndexOf(item);
         if (place < 0)
             return;
+
         items.RemoveAt(place);
         Row.branches.RemoveAt(place);
         item.Destroy();
@@ -148,6 +151,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     {
         for (int i = 0; i < items.Count; i++)
             Row.branches[i] = items[i].Get<StoryBranchItemScript>()!.branchData;
+
         Save(Instance.SaveStories);
     }
 
@@ -159,6 +163,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         ClearBranches();
         foreach (var branch in Row.branches)
             ShowBranch(branch);
+
         ShowRow(() =>
         {
             GetDropdownCtrl("story_dialogue").Options = [.. Chapters.Select(chapter => chapter.name)];
@@ -189,6 +194,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
                     .Append(':').Append(line.sentence).Append('\n');
             }
         }
+
         lines.Text = told.ToString();
     }
 
@@ -205,6 +211,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
     {
         foreach (var item in items)
             item.Destroy();
+
         items.Clear();
     }
 }

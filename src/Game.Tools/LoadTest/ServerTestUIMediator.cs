@@ -56,6 +56,7 @@ public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
         long timeBegin = Time.current;
         for (int i = 0; i < testProxy.data!.threadNum; i++)
             VantorFunction.Instance.Run(_WaitThreadFunction(testProxy.data.times, Count));
+
         Labels.resultText.Text = Text(testProxy.data.threadNum);
 
         void Count()
@@ -64,6 +65,7 @@ public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
             string passed = $"{Time.current - timeBegin}s";
             if (!hasResponse)
                 Labels.timeLengthFirst.Text = passed;
+
             hasResponse = true;
             Labels.timeLength.Text = passed;
         }
@@ -77,6 +79,7 @@ public sealed class ServerTestUIMediator : BaseMediator<ServerTestUI>
             HttpUtil.ZadiduZido(testProxy.data!.url, testProxy.data.param, _ => hasEnded = true, _ => hasEnded = true);
             while (!hasEnded)
                 yield return CoroutineConst.waitForFixedUpdate;
+
             completed();
         }
     }

@@ -35,6 +35,7 @@ public sealed class PlotsPackageController : Component
         {
             season.MoveYTo(season == chosen ? Raised : Resting, Seconds).Ease(Ease.Linear);
         }
+
         if (i < 3)
             ShowStartButton();
         else
@@ -78,11 +79,13 @@ public sealed class PlotsPackageController : Component
         btnAutumn = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_autumn");
         btnWinter = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_winter");
         btnBigCold = Find("Canvas/UI/Frame_Bottom/ButtonGroup/btn_bigcold");
+
         for (int i = 0; i < Seasons.Length; i++)
         {
             int season = i + 1;
             Seasons[i].Get<Button>()!.Clicked.Add(() => OnclickPlots(season));
         }
+
         btnUnlock.Get<Button>()!.Clicked.Add(Unlogck);
         btnEnter.Get<Button>()!.Clicked.Add(StartGame);
     }

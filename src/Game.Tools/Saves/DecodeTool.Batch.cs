@@ -15,6 +15,7 @@ public sealed partial class DecodeTool
         JsonTree? list = null;
         SharpZipExtension.Try("The list of players cannot be read: ",
             () => list = JsonText.ReadTree(File.ReadAllText(Path.Combine(folder, "plist.json")).Trim()));
+
         foreach (string user in list?.Names ?? [])
         {
             // The number becomes part of paths.
@@ -41,6 +42,7 @@ public sealed partial class DecodeTool
         {
             if (string.IsNullOrEmpty(code))
                 return;
+
             byte[] archive = EncodingExtensions.FromBase62(code);
             File.WriteAllBytes(Path.Combine(folder, $"log{user}{part.Letter}.log"), archive);
             string target = Path.Combine(folder, user, part.Name);
@@ -50,6 +52,7 @@ public sealed partial class DecodeTool
             {
                 string file = Path.Combine(target, path);
                 Directory.CreateDirectory(data == null ? file : Path.GetDirectoryName(file)!);
+
                 if (data != null)
                     File.WriteAllBytes(file,
                         isSave && Path.GetExtension(path) is ".json" or ".cache" or ".txt" ? Decode(file, data) : data);
@@ -67,6 +70,7 @@ public sealed partial class DecodeTool
         {
             return decoded!;
         }
+
         Log.Error($"ERR3===>{file.Replace('\\', '/')} ===> {text}");
         return data;
     }

@@ -9,6 +9,7 @@ public sealed partial class DecodeTool
         var outcome = SaveCopy.Decode(file);
         if (outcome == SaveCoding.NotNeeded)
             Log.Warn("ERR3" + FileUtil.GetFullPath(file));
+
         return outcome;
     });
 
@@ -21,6 +22,7 @@ public sealed partial class DecodeTool
             ShowPopuMessage(NoSave);
             return false;
         }
+
         int damaged = 0;
         foreach (string file in Folders.Where(folder => folder.IsIn(folder.Name + "2"))
             .SelectMany(folder => SaveCopy.FilesIn(folder.Name + "2")))
@@ -29,9 +31,11 @@ public sealed partial class DecodeTool
             SharpZipExtension.Try($"{file}: ", () => outcome = convert(file));
             if (outcome != SaveCoding.Damaged)
                 continue;
+
             damaged++;
             Log.Error("ERR2" + FileUtil.GetFullPath(file));
         }
+
         ShowPopuMessage(damaged == 0 ? deed + "成功" : $"{deed}失败 : {damaged}个文件已损坏");
         return damaged == 0;
     }

@@ -51,6 +51,7 @@ public sealed partial class DecodeTool
     {
         if (convert(file.orgFile, File.ReadAllBytes(file.orgFile)) is not { } converted)
             return;
+
         Directory.CreateDirectory(file.dirName);
         string output = Path.Combine(file.dirName, file.fileName);
         File.WriteAllBytes(output, converted);
@@ -63,11 +64,14 @@ public sealed partial class DecodeTool
         string root = Path.TrimEndingDirectorySeparator(LocalText("InputField"));
         string output = root + code;
         VantorHelper.FindGameObject("Canvas/LocalPanel/OutputText")?.Get<Text>()?.Text = output;
+
         // An earlier result must not go for a folder that isn't there.
         if (!Directory.Exists(root))
             throw new DirectoryNotFoundException($"There is no folder {root}");
+
         if (Directory.Exists(output))
             Directory.Delete(output, recursive: true);
+
         Directory.CreateDirectory(output);
         return [.. from pattern in Patterns.Split(',')
             from file in Directory.GetFiles(root, pattern, SearchOption.AllDirectories)

@@ -101,10 +101,12 @@ public sealed partial class DecodeTool : Component
             errorCallback?.Invoke(NoNumber);
             return;
         }
+
         string[] zips =
             [.. Folders.Select(folder => folder.IsIn(folder.Name) ? Pack($"/{folder.Name}/", $"/log4{folder.Letter}.log") ?? "" : "")];
         if (zips.All(zip => zip.Length == 0))
             return;
+
         var record = new Bean
         {
             uid = user,
@@ -166,10 +168,12 @@ public sealed partial class DecodeTool : Component
     {
         if (JsonText.Read<Bean>(reply) is not { } save)
             return "DB Error";
+
         (SaveFolder Folder, string Code)[] parts = [.. Folders.Zip([save.data_zip, save.game_zip, save.guide_zip])
             .Where(part => !string.IsNullOrEmpty(part.Second)).Select(part => (part.First, part.Second!))];
         if (parts.Length == 0)
             return "DB Error";
+
         bool isWhole = true;
         foreach (var (folder, code) in parts)
         {
@@ -179,11 +183,13 @@ public sealed partial class DecodeTool : Component
                 string copy = folder.Name + "2";
                 FileUtil.WriteBytes(archive, EncodingExtensions.FromBase62(code));
                 var files = FolderArchive.ReadFile(archive);
+
                 // What another player's save left there would be sent back as part of this one.
                 World.Current.Platform.Files.Delete(copy);
                 FolderArchive.Unpack(files, copy);
             });
         }
+
         return isWhole ? "下载成功" : "下载失败 : 存档已损坏";
     }
 

@@ -23,6 +23,7 @@ public class RapidXmlParser : IDisposable
     {
         if (NativeDocumentPtr != 0)
             EntryPoints.Dispose(NativeDocumentPtr);
+
         NativeDocumentPtr = 0;
     }
 

@@ -18,6 +18,7 @@ internal sealed class XmlText
     {
         // A document that defines its own entities could grow without end, or ask for other files.
         var rules = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+
         // Editors put this mark before the text, and a reader of strings takes it for a letter.
         const char ByteOrderMark = '\uFEFF';
         using var reader = XmlReader.Create(new StringReader(text.TrimStart(ByteOrderMark)), rules);
@@ -47,6 +48,7 @@ internal sealed class XmlText
         var count = 0;
         for (var child = FirstChild(element, null); child != 0; child = NextSibling(child, null))
             count++;
+
         return count;
     }
 
@@ -69,8 +71,10 @@ internal sealed class XmlText
     {
         if (text == null)
             return 0;
+
         if (!texts.TryGetValue(text, out var shared))
             texts[text] = shared = Marshal.StringToCoTaskMemUTF8(text);
+
         return shared;
     }
 
@@ -78,6 +82,7 @@ internal sealed class XmlText
     {
         foreach (var text in texts.Values)
             Marshal.FreeCoTaskMem(text);
+
         texts.Clear();
     }
 
@@ -98,6 +103,7 @@ internal sealed class XmlText
                 last = open.Pop();
             if (reader.NodeType != XmlNodeType.Element)
                 continue;
+
             var element = new Element(reader.Name, attributes.Count + 1);
             elements.Add(element);
             var number = elements.Count;
@@ -105,9 +111,11 @@ internal sealed class XmlText
                 elements[last - 1].Next = number;
             else if (open.TryPeek(out var parent))
                 elements[parent - 1].FirstChild = number;
+
             var isEmpty = reader.IsEmptyElement;
             while (reader.MoveToNextAttribute())
                 attributes.Add(new Attribute(reader.Name, reader.Value, number));
+
             element.EndOfAttributes = attributes.Count + 1;
             last = isEmpty ? number : 0;
             if (!isEmpty)
@@ -119,6 +127,7 @@ internal sealed class XmlText
     {
         while (element != 0 && name != null && elements[element - 1].Name != name)
             element = elements[element - 1].Next;
+
         return element;
     }
 
@@ -126,6 +135,7 @@ internal sealed class XmlText
     {
         while (from < end && name != null && attributes[from - 1].Name != name)
             from++;
+
         return from < end ? from : 0;
     }
 

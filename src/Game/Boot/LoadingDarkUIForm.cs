@@ -38,7 +38,9 @@ namespace LoadingScene
         {
             if (data == null)
                 return;
+
             float opening = data.delayShowDark + data.toBlackTime + data.holdDarkTime;
+
             // A cover that is still up would open in the middle of this one.
             image.StopRoutines();
             image.playin(data.toBlackTime, data.delayShowDark);

@@ -58,10 +58,12 @@ public static partial class RecordTool
         {
             if (StateIn(reply) == Refused)
                 count(-1);
+
             successCallback?.Invoke(reply);
         }, errorCallback);
         if (isUnsent)
             count(-1);
+
         return isUnsent;
     }
 
@@ -141,6 +143,7 @@ public static partial class RecordTool
         {
             throw new InvalidDataException("There is no player in it");
         }
+
         SaveExchange.Replace(folders);
     });
 
@@ -150,6 +153,7 @@ public static partial class RecordTool
         {
             return Nothing;
         }
+
         var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
         return part.Markers.Any(marker => entries.GetValueOrDefault(Files.Below(part.Folder, marker)) != null)
             ? entries
@@ -173,17 +177,20 @@ public static partial class RecordTool
             noncestr = nonce,
             token = User.login_openid,
         };
+
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
         if (!SysConfig.NetOn || !Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
+
         var markSent = Pay.NoteSent();
         send(record, reply =>
         {
             string? state = StateIn(reply);
             if (state == "OK")
                 markSent();
+
             // A save that the server can't keep, as of an account that it can't have, is like one that doesn't arrive.
             if (state == NotKept)
                 failure?.Invoke(NotKept);
@@ -217,6 +224,7 @@ public static partial class RecordTool
         public string? FindRefusal()
         {
             bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
+
             return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
         }
     }

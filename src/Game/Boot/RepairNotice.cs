@@ -30,6 +30,7 @@ public sealed class RepairNotice : Component
             return "有存档损坏了，已经用最近的备份修好。\n钱和物品一起回到了备份时的数目。";
         if (done.HasFlag(SaveRepairs.SomeFromBackup))
             return "有存档损坏了，已经用最近的备份修好。\n它记下的最近一点进度可能要重做。";
+
         return "有存档损坏了，能用的部分都留下了。";
     }
 }

@@ -40,6 +40,7 @@ internal static class SaveCopy
             return SaveCoding.NotNeeded;
         if (!ProtectedText.IsIntact(stored, out _))
             return SaveCoding.Damaged;
+
         Files.WriteText(file, ProtectedText.Decode(file, stored));
         return SaveCoding.Done;
     }
@@ -49,6 +50,7 @@ internal static class SaveCopy
         var outcome = Encode(file, Files.Read(file)!, out byte[] stored);
         if (outcome == SaveCoding.Done)
             Files.Write(file, stored);
+
         return outcome;
     }
 
@@ -60,9 +62,11 @@ internal static class SaveCopy
             return SaveCoding.NotNeeded;
         if (!Utf8.IsValid(plain))
             return SaveCoding.Damaged;
+
         string text = Encoding.UTF8.GetString(plain).Trim('\uFEFF').Trim();
         if (ProtectedText.HasEnding(file, ".json") && !text.Contains('[') && !text.Contains('{'))
             return SaveCoding.NotNeeded;
+
         using var coded = new ProtectedText(file, text);
         stored = coded.Bytes.ToArray();
         return SaveCoding.Done;

@@ -16,6 +16,7 @@ public sealed class SavingTrouble : Component
             isRead = false;
             return;
         }
+
         if (!isRead && message.Alive() == null)
             Tell(problem);
     }
@@ -31,6 +32,7 @@ public sealed class SavingTrouble : Component
         isRead = true;
         if (problem != PlayerFilesProblem.FolderGone)
             return;
+
         // Perhaps it was put back. Without it all that is read anew would be missing, so there is nothing to go on with.
         ZRK_Files.Flush();
         if (ZRK_Files.Trouble != null)

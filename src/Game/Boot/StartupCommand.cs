@@ -17,25 +17,31 @@ public sealed class StartupCommand : BaseCommand
         {
             return;
         }
+
         SysConfig.InitGameConfig();
+
         // First of all, so that the log also holds a start or a login that failed.
         new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
+
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         InitResource();
         InitPlayerDataArchiveSetting();
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
+
         // Made here, it broadcasts the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         KVX.VantorFunction.Instance.Object.GetOrAdd<RepairNotice>();
         KVX.VantorFunction.Instance.Object.GetOrAdd<KeyboardHand>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
+
         foreach (var module in GameModule.All)
         {
             module.Start();
         }
+
         hasInit.Value = true;
     }
 

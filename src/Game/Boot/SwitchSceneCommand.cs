@@ -34,6 +34,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
                 NotOpenYet.Tell();
                 return;
             }
+
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
             if (SceneManager.LoadScene(data.nextSceneName, EndLoading, true, data.minShowLoadingTime))
             {
@@ -57,12 +58,14 @@ public sealed class SwitchSceneCommand : LoggedCommand
     {
         var forms = UIManager.GetInstance();
         forms.InitUIManager(SceneManager.LoadingScene);
+
         if (data.loadingSpriteGameObjectName.Length > 0)
         {
             string folder = SceneManager.LoadingScene + @"\Prefabs\";
             spriteGameObject.Value = GameFactory.GetAssetFactory().LoadPrefabResource(folder, data.loadingSpriteGameObjectName);
             spriteGameObject.Value?.KeepAcrossScenes();
         }
+
         if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
         {
             string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();

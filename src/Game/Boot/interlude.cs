@@ -19,6 +19,7 @@ public sealed class interlude : Component
     {
         if (isClosed)
             return;
+
         isClosed = true;
         After(delay, () => Ring.ScaleTo(1, time));
         After(delay + (time * (1 - DarkShare)), () => Dark.FadeTo(1, time * DarkShare));
@@ -28,6 +29,7 @@ public sealed class interlude : Component
     {
         if (!isClosed)
             return;
+
         isClosed = false;
         After(delay, () =>
         {

@@ -37,6 +37,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             GiveUp("connect Time Out");
             return false;
         }
+
         Log.Info("Editor 登录聊天室连接成功 端口 " + port);
         var inbox = heard;
         new Thread(() => Listen(link, inbox)) { IsBackground = true, Name = "Chat" }.Start();
@@ -55,6 +56,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             GiveUp("send message error");
             return;
         }
+
         socket.Send(Encoding.UTF8.GetBytes(str), SocketFlags.None, out var outcome);
         if (outcome == SocketError.Success)
             Log.Info("send success");
@@ -66,6 +68,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
     {
         if (socket == null)
             return;
+
         socket.Dispose();
         socket = null;
         heard = new();
@@ -81,6 +84,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
             else
                 RiroduZiduIF.Instance.OnRecieveMessageResp(text);
         }
+
         RiroduZiduIF.Instance.connected = isConnected ? 0 : -1;
     }
 
@@ -108,6 +112,7 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
         {
             // A broken link ends like one that was closed.
         }
+
         inbox.Enqueue(null);
     }
 

@@ -96,6 +96,7 @@ public sealed class LoginIF : Component
     public void OnQueryAccountInfoResp(string code)
     {
         Note(nameof(OnQueryAccountInfoResp));
+
         // Only the first line separates: there may be others in what the player is called.
         if (code.Split('|', 2) is [_, var text] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
         {

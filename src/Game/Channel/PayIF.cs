@@ -55,6 +55,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         payFailedCallback = errorCallback;
         Listener = null;
         Engine.Log.Info("StartIAPay===>" + order.trade_no);
+
         try
         {
             SysConfig.Jc_Help.CallFunction("Purchase", Describe(order));
@@ -97,8 +98,10 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnIAPayResp(string args)
     {
         int bar = args.IndexOf('|', StringComparison.Ordinal);
+
         // A receipt is worth money, and has no place in a log.
         Engine.Log.Info("OnIAPayResp===>" + (args.StartsWith("0|", StringComparison.Ordinal) ? "0" : args));
+
         if (Listener != null)
         {
             Listener.OnIAPayResp(args);
@@ -135,16 +138,20 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             {
                 yield return Wait.Seconds(0.1f);
             }
+
             string reply = request.Response is { IsSuccess: true } answer ? answer.Text : Denial;
             if (reply == Denial)
                 continue;
+
             Engine.Log.Info("request.Response.DataAsText : " + reply);
+
             if (HttpUtil.DecodeResponse(reply) == NetSettings.Current.SignOrder(order.id, order.noncestr))
             {
                 CompletePayment(order);
                 yield break;
             }
         }
+
         // Meanwhile the player may have begun another purchase, which this would end.
         if (order.id == Orders.data!.currentOrderId)
             Fail(Unverified, "VerifyOrder failure");
@@ -159,6 +166,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         var order = Orders.GetOrder(paid.id);
         if (order is { orderState: >= OrderStatus.PaySuccess })
             return;
+
         order?.status = OrderTradeData.Verified;
         Orders.SetOrderState(order, OrderStatus.PaySuccess, true);
         if (order == CurrentOrder)
@@ -193,6 +201,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             Fail(Unverified, "VerifyOrder failure");
             return;
         }
+
         Run(VerifyOrder(order));
     }
 

@@ -32,6 +32,7 @@ public sealed partial class RealPayCommand : BaseCommand
         {
             return;
         }
+
         if (notification.Type == QueryVisitorBindAccount)
         {
             payment.LGAccountVisitorBindAccount();
@@ -67,6 +68,7 @@ public sealed partial class RealPayCommand : BaseCommand
     {
         if (wanted.Value != request)
             return;
+
         Log.Info("Request_CreateOrder ===> " + reply);
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
@@ -97,6 +99,7 @@ public sealed partial class RealPayCommand : BaseCommand
     {
         if (wanted.Value != request)
             return;
+
         int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
         if (code == ServerFault)
         {

@@ -25,6 +25,7 @@ public static class RequestManager
     {
         if (World.Current.Find(Name) is { } known)
             return known;
+
         var made = VantorFunction.InstantiatePrefab(Template)
             ?? throw new InvalidOperationException("The content lacks the template " + Template);
         made.Name = Name;

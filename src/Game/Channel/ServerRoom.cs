@@ -32,6 +32,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
         visit++;
         if (scene != World.Current.Scenes.Active)
             heardIn.Clear();
+
         scene = World.Current.Scenes.Active;
         Listen(isEntering: true);
     }
@@ -55,23 +56,29 @@ internal sealed class ServerRoom(Action<string, string> answer)
         {
             if (!isEntering)
                 Lose(asked);
+
             return;
         }
+
         var request = new ChatRoomRequest { uid = user, room = room, since = heard };
         HttpManager.Instance.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
         {
             if (asked != visit || reply == null)
                 return;
+
             if (isEntering)
                 answer(nameof(RiroduZiduIF.OnRoomLoginResp), "0");
+
             long known = heardIn.GetValueOrDefault(room);
             heard = heardIn[room] = reply.heard;
+
             // A server that was started anew counts from the beginning.
             long news = heard < known ? heard : heard - known;
             foreach (string text in reply.STE.TakeLast((int)Math.Min(news, reply.STE.Count)))
             {
                 answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
             }
+
             Wait.Begin(Pause, () =>
             {
                 if (asked == visit)
@@ -88,6 +95,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
     {
         if (asked != visit)
             return;
+
         Leave();
         answer(nameof(RiroduZiduIF.OnLinkCloseResp), "-1");
     }

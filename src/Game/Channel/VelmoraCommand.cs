@@ -47,6 +47,7 @@ public class VelmoraCommand : BaseCommand
         {
             return;
         }
+
         if (notification.Type == Login)
         {
             channel.SetAppLogHeader(notification.Body as string);
@@ -57,6 +58,7 @@ public class VelmoraCommand : BaseCommand
             {
                 AppendCommonJsonData(told.jsonData);
             }
+
             channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
         }
     }

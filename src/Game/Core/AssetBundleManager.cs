@@ -44,6 +44,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     {
         if (bundles.TryGetValue(path, out var known))
             return known;
+
         string location = pFolderType switch
         {
             FolderType.StreamingAssets => GetFileStreamingUrl(path),
@@ -54,6 +55,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         {
             if (Folders.Read(location) is not { } data || Open(path, data) is not { } bundle)
                 return null;
+
             _AddBundle(path, bundle);
             return bundle;
         }
@@ -77,6 +79,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     {
         if (bundles.TryGetValue(path, out var known))
             return known;
+
         var bundle = Open(path, Folders.Read(path) ?? throw new FileNotFoundException("There is no such bundle", path));
         _AddBundle(path, bundle);
         return bundle;
@@ -113,6 +116,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         string[] paths = [GetFilePersistentUrl(fileName + SceneEnding), GetFileStreamingUrl(fileName + SceneEnding)];
         if (paths.FirstOrDefault(path => Folders.Read(path) != null) is { } found)
             return LOCAL_URL_PREFIX + found;
+
         Log.Error("Per，Stream目录 scene bundle都不存在");
         return null;
     }
@@ -131,8 +135,10 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
             yield return Wait.Until(() => text.IsDone);
             if (text.Result != null)
                 yield break;
+
             error = text.Error;
         }
+
         Log.Error("下载当前表出错" + error);
     }
 
@@ -141,6 +147,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     {
         var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
         yield return Wait.Until(() => file.IsDone);
+
         if (file.Result is { } bundle)
             World.Load(bundle).Load<SceneObject>(DemoTemplate)?.Clone();
         else
@@ -154,15 +161,18 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     {
         var request = new NetRequest(HttpMethod.Get, DemoServer + DemoBundle).Send();
         yield return Wait.Until(() => request.IsOver);
+
         if (request.Response is not { IsSuccess: true } response || Open(DemoBundle, response.Data) is not { } bundle)
         {
             Log.Error($"The server has no bundle \"{DemoBundle}\"");
             yield break;
         }
+
         // The template takes its pictures from the other bundles, so they come first.
         var manifest = LoadFromFile(DemoFolder + "AssetBundles", FolderType.StreamingAssets)?.Load<AssetBundleManifest>(Manifest);
         foreach (string needed in manifest?.GetAllDependencies(DemoBundle) ?? [])
             LoadFromFile(DemoFolder + needed, FolderType.StreamingAssets);
+
         bundle.Load<SceneObject>(DemoTemplate)?.Clone();
     }
 

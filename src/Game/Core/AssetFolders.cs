@@ -20,6 +20,7 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
             return found;
         if (fetched != files.Root.Replace('\\', '/'))
             return ReadBelow(fetched, path);
+
         return path.StartsWith(fetched + "/", StringComparison.Ordinal) ? files.Read(path[fetched.Length..]) : null;
     }
 
@@ -27,10 +28,12 @@ public sealed class AssetFolders(PlayerFiles files, string shipped, string fetch
     {
         if (!path.StartsWith(folder + "/", StringComparison.Ordinal))
             return null;
+
         string top = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         string file = Path.GetFullPath(path);
         if (!file.StartsWith(top, StringComparison.Ordinal))
             throw new IOException($"The path leads out of {folder}");
+
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }

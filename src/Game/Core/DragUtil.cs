@@ -66,6 +66,7 @@ public sealed class DragUtil : ComponentBase
                 last = at;
                 pCallback?.Invoke((at + offset) with { Z = gameObj.Position.Z });
             }
+
             yield return null;
         }
     }
@@ -84,6 +85,7 @@ public sealed class DragUtil : ComponentBase
                 var to = (at + offset) with { Y = gameObj.Position.Y };
                 pCallback?.Invoke(useCellDarg ? new Vector3(Snap(to.X, cellDragNumX), to.Y, Snap(to.Z, cellDragNumZ)) : to);
             }
+
             yield return null;
         }
     }
@@ -144,13 +146,16 @@ public sealed class DragUtil : ComponentBase
         {
             at = PointAt(Eye, depth);
             flick.Follow(at[axis]);
+
             if (at != last)
             {
                 last = at;
                 callback?.Invoke(within(at + offset));
             }
+
             yield return null;
         }
+
         Log.Debug("dis:" + flick.Distance);
         var goal = gameObj.IsDestroyed ? default : gameObj.Position;
         for (float speed = flick.Speed, brake = 0; speed != 0 && !Pointer.IsDown && !gameObj.IsDestroyed;)
@@ -159,10 +164,12 @@ public sealed class DragUtil : ComponentBase
             goal[axis] += speed * Flick.Way;
             var to = within(goal);
             callback?.Invoke(to);
+
             if (!elastic && MathF.Abs(to[axis]) == border)
             {
                 break;
             }
+
             yield return null;
         }
     }
@@ -208,6 +215,7 @@ public sealed class DragUtil : ComponentBase
                 {
                     speed = MathF.CopySign(JerkSpeed, speedNow);
                 }
+
                 return Math.Clamp(speed, -Fastest, Fastest);
             }
         }
@@ -229,8 +237,10 @@ public sealed class DragUtil : ComponentBase
                     begun = now;
                     speedNow = 0;
                 }
+
                 return;
             }
+
             speedNow = (at - last) / Clock.Step;
             int turn = MathF.Sign(speedNow);
             if (direction != 0 && turn != direction)
@@ -238,6 +248,7 @@ public sealed class DragUtil : ComponentBase
                 first = at;
                 begun = now;
             }
+
             direction = turn;
             last = at;
             moved = now;

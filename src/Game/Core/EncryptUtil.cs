@@ -20,6 +20,7 @@ public static class EncryptUtil
         {
             content[i] ^= key[i];
         }
+
         return content;
     }
 

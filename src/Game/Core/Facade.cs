@@ -14,6 +14,7 @@ public class Facade : IFacade
         {
             throw new InvalidOperationException("Facade Singleton already constructed!");
         }
+
         instance.Value = this;
         InitializeFacade();
     }
@@ -54,6 +55,7 @@ public class Facade : IFacade
         {
             RegisterProxy<T>();
         }
+
         return (T)RetrieveProxy(name)!;
     }
 
@@ -86,6 +88,7 @@ public class Facade : IFacade
         {
             mediator.ViewDefineName = pUIDefineName;
         }
+
         view.RegisterMediator(mediator, pData);
         return mediator;
     }
@@ -133,6 +136,7 @@ public class Facade : IFacade
         {
             RegisterCommand<T>(name);
         }
+
         SendCommand(name, body, type);
     }
 

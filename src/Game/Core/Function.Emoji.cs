@@ -25,6 +25,7 @@ public static partial class Function
                 string element = pInputText[start..end];
                 result.Append(isEmojiCharacter(element) ? "?" : element);
             }
+
             return result.ToString();
         }
 
@@ -36,6 +37,7 @@ public static partial class Function
             {
                 return _isEmojiCharacter(codePoint);
             }
+
             Log.Error($"\"{code}\" is no single character");
             return true;
         }
@@ -49,6 +51,7 @@ public static partial class Function
                 int codePoint = LengthAt(s, i) == 2 ? char.ConvertToUtf32(s, i) : s[i];
                 codes.Add(codePoint.ToString("x4"));
             }
+
             return string.Join('_', codes).Replace("_0000", "");
         }
 
@@ -63,6 +66,7 @@ public static partial class Function
             {
                 end += LengthAt(text, end);
             }
+
             return end;
         }
 

@@ -25,6 +25,7 @@ public static partial class Function
             {
                 return false;
             }
+
             bool matches = Read(pCardId) != null;
             Log.Info("Match IDCard Rule :" + matches);
             return matches;
@@ -52,6 +53,7 @@ public static partial class Function
             {
                 return null;
             }
+
             // Numbers of 15 characters were given out in the twentieth century only.
             string date = isNew ? number[6..14] : "19" + number[6..12];
             int sequenceEnd = isNew ? 17 : 15;
@@ -67,6 +69,7 @@ public static partial class Function
             {
                 sum += Weights[i] * (number[i] - '0');
             }
+
             return "10X98765432"[sum % 11];
         }
 

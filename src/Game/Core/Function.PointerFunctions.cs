@@ -21,6 +21,7 @@ public static partial class Function
             {
                 yield break;
             }
+
             var offset = target.Position - PointerInWorld();
             while (true)
             {
@@ -29,6 +30,7 @@ public static partial class Function
                 {
                     yield break;
                 }
+
                 var now = target.Position;
                 var wanted = PointerInWorld() + offset;
                 target.Position = !pOneAxis ? DragBorders.OnPlane(now, wanted, pBorderSize_x, pBorderSize_y)

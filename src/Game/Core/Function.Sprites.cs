@@ -32,6 +32,7 @@ public static partial class Function
                 callback(null);
                 yield break;
             }
+
             string path = CachePathOf(localCachePath, url);
             Log.Info("downloading new image:" + path);
             var request = new NetRequest(HttpMethod.Get, url).Send();
@@ -39,16 +40,20 @@ public static partial class Function
             {
                 yield return null;
             }
+
             if (ReadPicture(request) is not { } loaded)
             {
                 callback(null);
                 yield break;
             }
+
             Log.Info("save downloaded image");
+
             if (limitWidth > 0 || limitHeight > 0)
             {
                 loaded = ScaleTexture(loaded, limitWidth > 0 ? limitWidth : loaded.Width, limitHeight > 0 ? limitHeight : loaded.Height);
             }
+
             KeepPicture(path, loaded);
             Log.Info("Create Local Sprite");
             callback(_CreateLocalSprite(loaded));
@@ -62,6 +67,7 @@ public static partial class Function
                 callback(null);
                 yield break;
             }
+
             string path = CachePathOf(localCachePath, url);
             Log.Info("downloading url:" + url);
             Log.Info("downloading image:" + path);
@@ -71,15 +77,18 @@ public static partial class Function
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
+
             // A file that is no picture would lie in its place for ever.
             byte[] file = ReadPicture(request) == null ? [] : request.Response!.Data;
             Log.Info($"download {file.Length} bytes");
+
             if (file.Length == 0 || !Keep(path, file))
             {
                 Log.Error("download error");
                 callback(null);
                 yield break;
             }
+
             yield return VantorFunction.Instance.Run(LoadLocalSprite(path, callback));
         }
 

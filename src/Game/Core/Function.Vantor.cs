@@ -59,7 +59,9 @@ public static partial class Function
             {
                 return;
             }
+
             dropdown.Value = System.Math.Max(index, 0);
+
             // Choosing what is chosen already would leave an emptied label empty.
             ThisFunction.FindText(dropdown.Object, "label")?.Text = dropdown.Options.ElementAtOrDefault(index) ?? "";
         }
@@ -71,6 +73,7 @@ public static partial class Function
             {
                 return;
             }
+
             if (useRotation)
             {
                 target.LocalAngles = target.LocalAngles.WithElement((int)pAxis, pShow ? 0 : Constant.UI_HIDE_ROTATION_X);

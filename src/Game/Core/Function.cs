@@ -19,10 +19,12 @@ public static partial class Function
         {
             return [];
         }
+
         if (maxValue <= minValue)
         {
             return [.. Enumerable.Repeat(GetRandomNum(minValue, maxValue), num)];
         }
+
         return Shuffled(minValue, maxValue - minValue + 1)[..num];
     }
 
@@ -33,6 +35,7 @@ public static partial class Function
         {
             Log.Error("GetRandomNum:min is greater than max!!");
         }
+
         return maxValue <= minValue ? minValue : Random.Next(minValue, maxValue + 1);
     }
 
@@ -47,6 +50,7 @@ public static partial class Function
         {
             return [];
         }
+
         return maxValue <= minValue
             ? [.. Enumerable.Repeat(minValue, num)]
             : [.. Shuffled(minValue, maxValue - minValue).Append(maxValue).Take(num)];

@@ -18,6 +18,7 @@ internal sealed class RegionMap<T> where T : class, new()
             if (region.Key == key)
                 return region.Items;
         }
+
         return null;
     }
 
@@ -29,6 +30,7 @@ internal sealed class RegionMap<T> where T : class, new()
             {
                 return found;
             }
+
             var added = new Region(key, new T());
             regions = [.. regions, added];
             return added.Items;

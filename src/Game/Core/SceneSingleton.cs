@@ -14,6 +14,7 @@ public abstract class SingletonMono<T> : Component where T : SingletonMono<T>, n
             {
                 return SceneSingleton<T>.Get(keep: true);
             }
+
             Log.Warn($"[Singleton] Instance '{typeof(T)}' already destroyed on application quit. Won't create again - returning null.");
             return null!;
         }
@@ -46,6 +47,7 @@ internal static class SceneSingleton<T> where T : Component, new()
         {
             return known;
         }
+
         return Known.Value = Find(logFound) ?? Make(keep);
     }
 
@@ -61,6 +63,7 @@ internal static class SceneSingleton<T> where T : Component, new()
         {
             Log.Info("[Singleton] Using instance already created: " + found[0].Name);
         }
+
         return found.FirstOrDefault();
     }
 
@@ -72,6 +75,7 @@ internal static class SceneSingleton<T> where T : Component, new()
             carrier.KeepAcrossScenes();
             Log.Info($"[Singleton] An instance of {typeof(T)} is needed in the scene, so '{carrier}' was created with DontDestroyOnLoad.");
         }
+
         return carrier.Add<T>();
     }
 }

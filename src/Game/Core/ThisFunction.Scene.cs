@@ -17,6 +17,7 @@ public static partial class ThisFunction
         {
             return button;
         }
+
         var label = button.Object.Find("Text") is { } child ? child.Get<Text>() : button.Object.GetBelow<Text>();
         label?.Text = buttonText;
         return button;

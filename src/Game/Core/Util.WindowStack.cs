@@ -19,11 +19,13 @@ public static partial class Util
             {
                 return;
             }
+
             var above = new Stack<string>();
             while (stack.Pop() is var top && top != name)
             {
                 above.Push(top);
             }
+
             while (above.TryPop(out string? next))
             {
                 stack.Push(next);

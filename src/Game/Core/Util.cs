@@ -40,6 +40,7 @@ public static partial class Util
                 return i;
             }
         }
+
         return -1;
     }
 

@@ -34,10 +34,12 @@ public partial class VantorFunction
         {
             PoolTool.Add(filePathName, template);
         }
+
         if (template != null)
         {
             return InstantiatePrefab(template);
         }
+
         Log.Error("prefab path name error:" + filePathName);
         return null;
     }
@@ -133,7 +135,9 @@ public partial class VantorFunction
             {
                 return;
             }
+
             (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
+
             if (uselock == 1)
             {
                 Locked.AddOrUpdate(target, target);
@@ -151,6 +155,7 @@ public partial class VantorFunction
             {
                 return null;
             }
+
             text.Text = "";
             float emptyHeight = text.PreferredHeight;
             text.Text = sentence?.Trim() ?? "";

@@ -23,8 +23,10 @@ public partial class VantorFunction
             {
                 return;
             }
+
             stack.Pop();
         }
+
         stack.Push(NewSceneData(sceneName));
         Scenes.LoadNow(sceneName, additive);
     }
@@ -39,8 +41,10 @@ public partial class VantorFunction
             {
                 return op;
             }
+
             stack.Pop();
         }
+
         var load = Scenes.Load(sceneName, additive);
         stack.Push(NewSceneData(sceneName, load));
         return load;
@@ -54,10 +58,12 @@ public partial class VantorFunction
         {
             return;
         }
+
         if (left.fromScene != currentSceneName)
         {
             stack.Push(NewSceneData(left.fromScene));
         }
+
         if (autoLoad)
         {
             LoadSceneWithWaiting(left.toScene, left.fromScene, additive);
@@ -68,6 +74,7 @@ public partial class VantorFunction
     {
         var from = Scenes.Get(fromeSceneName);
         Scenes.LoadNow(toSceneName, additive);
+
         if (additive && from != null)
         {
             Scenes.Unload(from);
@@ -86,6 +93,7 @@ public partial class VantorFunction
             {
                 Scenes.Unload(from);
             }
+
             CollectGarbage();
             yield return Scenes.Load(toSceneName, additive);
         }
@@ -99,6 +107,7 @@ public partial class VantorFunction
     {
         if (World.Current.ModelRenderer is NoModelRenderer)
             return;
+
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

@@ -37,6 +37,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         open.Clear();
         isFound = false;
         Open(start, 0, start);
+
         for (int expansions = 0; expansions < MostExpansions && NextOpen() is { } cell; expansions++)
         {
             if (cell.X == end.X && cell.Y == end.Y)
@@ -44,6 +45,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
                 isFound = true;
                 return;
             }
+
             Expand(cell);
         }
     }
@@ -56,11 +58,13 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
         {
             return null;
         }
+
         var path = new List<route_pt>();
         for (var cell = end; cell.X != start.X || cell.Y != start.Y; cell = cells[cell.X, cell.Y].Father)
         {
             path.Add(cell);
         }
+
         return [.. path];
     }
 
@@ -73,6 +77,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
                 return cell;
             }
         }
+
         return null;
     }
 
@@ -87,6 +92,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
             {
                 continue;
             }
+
             int expense = from.Expense + step.Cost;
             var to = cells[next.X, next.Y];
             if (to.State == State.New || (to.State == State.Open && expense < to.Expense))

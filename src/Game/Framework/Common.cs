@@ -35,13 +35,16 @@ public static class Common
         {
             return false;
         }
+
         string payload = base64Str.Contains(',') ? base64Str.Split(',')[1] : base64Str;
         byte[] decoded = new byte[payload.Length];
+
         // The decoder itself would skip white space.
         if (payload.Any(char.IsWhiteSpace) || !Convert.TryFromBase64String(payload, decoded, out int length))
         {
             return false;
         }
+
         bytes = decoded[..length];
         return true;
     }
@@ -66,10 +69,12 @@ public static class Common
         {
             return false;
         }
+
         while (number % powerNumber == 0)
         {
             number /= powerNumber;
         }
+
         return number == 1;
     }
 

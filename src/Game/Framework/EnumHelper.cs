@@ -31,6 +31,7 @@ public static class EnumHelper
                 return (T)field.GetValue(null)!;
             }
         }
+
         throw new ArgumentException("There is no value with this description among specified enum type values.");
     }
 }

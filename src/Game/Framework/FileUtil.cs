@@ -73,6 +73,7 @@ public static class FileUtil
         {
             lines.Add(line);
         }
+
         return lines;
     }
 

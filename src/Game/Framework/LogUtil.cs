@@ -30,10 +30,12 @@ public class LogUtil(int pLog, int pOverride)
         {
             return;
         }
+
         if (mLogOverride)
         {
             world.Platform.Files.Delete(FileName);
         }
+
         Write("");
         Log.AddSink(LogCallback);
         world.Disposing += Disable;
@@ -60,6 +62,7 @@ public class LogUtil(int pLog, int pOverride)
         {
             return;
         }
+
         string time = world.Time.Date.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         string trace = level == LogLevel.Error ? $"stackTrace: {Environment.StackTrace}\n" : "";
         Write($"[{time}][{word}] {message}\n{trace}");

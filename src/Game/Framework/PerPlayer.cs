@@ -15,6 +15,7 @@ public sealed class PerPlayer<T>(Func<T> first)
             {
                 Value = first();
             }
+
             return kept.Value.Value;
         }
         set => kept.Value = (PlayerChange.Count, value);

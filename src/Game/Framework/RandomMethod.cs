@@ -22,8 +22,10 @@ public static class RandomMethod
             {
                 value = Random.Next(minValue, top + 1);
             }
+
             drawn[i] = value;
         }
+
         return drawn;
     }
 
@@ -50,11 +52,13 @@ public static class RandomMethod
             {
                 r -= weights[index++];
             }
+
             drawn.Add(datas[index]);
             left -= weights[index];
             datas.RemoveAt(index);
             weights.RemoveAt(index);
         }
+
         return [.. drawn];
     }
 

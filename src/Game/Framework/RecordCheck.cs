@@ -20,15 +20,19 @@ public static class RecordCheck
         {
             foreach (object? item in (record as IDictionary)?.Values ?? (ICollection)record)
                 first = Mend(item) ?? first;
+
             return first;
         }
+
         if (record == null)
             return null;
+
         foreach (var member in members.GetOrAdd(record.GetType(), MembersOf))
         {
             string? fault = member.Mend(record);
             first ??= fault;
         }
+
         return first;
     }
 
@@ -41,6 +45,7 @@ public static class RecordCheck
     {
         if (!type.IsClass || type.Namespace is "System" or nameof(Engine) || type.GetConstructor(Type.EmptyTypes) == null)
             return [];
+
         var nullability = new NullabilityInfoContext();
         var fresh = Activator.CreateInstance(type)!;
         return
@@ -72,6 +77,7 @@ public static class RecordCheck
             object? value = field.GetValue(owner);
             if (IsUsable(value))
                 return RecordCheck.Mend(value);
+
             field.SetValue(owner, field.GetValue(Activator.CreateInstance(owner.GetType())));
             return field.Name;
         }

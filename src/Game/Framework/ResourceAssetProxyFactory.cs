@@ -105,6 +105,7 @@ public sealed class ResourceAssetProxyFactory : IAssetFactory
             {
                 assets.Add(path, asset);
             }
+
             return asset;
         }
 

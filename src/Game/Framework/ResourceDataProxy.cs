@@ -21,6 +21,7 @@ public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : B
         {
             table.datas.AddRange(ReadTable<T>(path));
         }
+
         Data = table;
     }
 

@@ -20,15 +20,18 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         {
             return -1;
         }
+
         if (rows != indexed || rows.Count != count)
         {
             Index(rows);
         }
+
         int place = places.GetValueOrDefault(key!, -1);
         if (place < 0 || EqualityComparer<TKey>.Default.Equals(keyOf(rows[place]), key))
         {
             return place;
         }
+
         Index(rows);
         return places.GetValueOrDefault(key!, -1);
     }
@@ -38,6 +41,7 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         indexed = rows;
         count = rows.Count;
         places.Clear();
+
         for (int i = 0; i < rows.Count; i++)
         {
             places.TryAdd(keyOf(rows[i]), i);

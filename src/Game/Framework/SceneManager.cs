@@ -44,6 +44,7 @@ public sealed class SceneManager : Component
         {
             return;
         }
+
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
         Known.Value = carrier.Add<SceneManager>();
@@ -60,11 +61,13 @@ public sealed class SceneManager : Component
         {
             return false;
         }
+
         if (!manager.World.Scenes.Exists(strLevelName))
         {
             manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
             return false;
         }
+
         manager.previous = CurrentSceneName;
         manager.isLoading = true;
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
@@ -93,6 +96,7 @@ public sealed class SceneManager : Component
             yield return World.Scenes.Load(LoadingScene);
             KVX.VantorFunction.CollectGarbage();
         }
+
         // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
         var load = World.Scenes.Load(name);
         load.HoldActivation = true;
@@ -101,8 +105,10 @@ public sealed class SceneManager : Component
             OnNextSceneProgress((float)waited / minTime * WaitShare);
             if (load.Progress > 0 && ahead.TryDequeue(out var path))
                 World.Templates.Get(path);
+
             yield return null;
         }
+
         ahead.Clear();
         load.HoldActivation = false;
         while (!load.IsDone)
@@ -110,6 +116,7 @@ public sealed class SceneManager : Component
             OnNextSceneProgress(MathF.Max(WaitShare, load.Progress));
             yield return null;
         }
+
         OnNextSceneLoaded(onLoaded);
     }
 

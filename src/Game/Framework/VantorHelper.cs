@@ -23,6 +23,7 @@ public static partial class VantorHelper
         {
             Log.Warn($"元件[{UIName}]不是[{typeof(T).FullName}]");
         }
+
         return control;
     }
 
@@ -37,6 +38,7 @@ public static partial class VantorHelper
         {
             Log.Warn($"场景中没有名为[{name}]的物件");
         }
+
         return found;
     }
 
@@ -58,11 +60,13 @@ public static partial class VantorHelper
         {
             Log.Warn($"物件[{parent.Name}]內有兩個以上的參考點[{RefPointName}]");
         }
+
         if (points.Count > 0)
         {
             Place(points[0], child, new Vector3(x, y, z));
             return;
         }
+
         Log.Warn($"物件[{parent.Name}]內沒有參考點[{RefPointName}]");
         Attach(parent, child, x, y, z);
     }
@@ -101,6 +105,7 @@ public static partial class VantorHelper
         {
             return [];
         }
+
         var below = node.Children.SelectMany(child => ShownWithName(child, name));
         return node.Name == name ? below.Prepend(node) : below;
     }

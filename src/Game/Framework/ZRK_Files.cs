@@ -44,12 +44,14 @@ public static partial class ZRK_Files
         {
             return;
         }
+
         lock (Gate)
         {
             Waiting.Value.Count++;
             Waiting.Value.Texts[Key(fileName)] = (fileName, text);
             Waiting.Value.IsTried = false;
             LocalBackup.Trust(fileName);
+
             if (!World.Current.IsTicking)
             {
                 Flush();
@@ -93,11 +95,14 @@ public static partial class ZRK_Files
         {
             return;
         }
+
         Files.CreateFolder(destFolderPath);
+
         foreach (string folder in Files.ListFolders(srcFolderPath))
         {
             Files.CreateFolder(Moved(folder));
         }
+
         foreach (string file in Files.List(srcFolderPath))
         {
             Files.Write(Moved(file), Files.Read(file));
@@ -110,6 +115,7 @@ public static partial class ZRK_Files
     {
         Flush();
         Forget(folderPath);
+
         if (Files.FolderExists(folderPath))
         {
             Files.Delete(folderPath);

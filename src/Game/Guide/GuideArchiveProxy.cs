@@ -21,6 +21,7 @@ public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
     {
         if (GetGuideState(guide) == state)
             return;
+
         if (data!.guides.Find(known => known.guideType == guide) is { } found)
         {
             found.state = state;
@@ -29,6 +30,7 @@ public class GuideArchiveProxy : FileDataProxy<GuideArchiveData>
         {
             data.guides.Add(new GuideArchiveInfo { guideType = guide, state = state });
         }
+
         Save();
     }
 }

@@ -35,16 +35,19 @@ public sealed class GuideShade : Visual
     {
         if (Tint.Alpha == 0)
             return;
+
         var canvas = painter.Canvas;
         int state = canvas.Save();
         foreach (var area in Lit)
             Spare(canvas, area);
         if (!Hole.IsEmpty)
             Spare(canvas, Hole);
+
         canvas.DrawRect(Bounds, painter.Fill(Tint));
         canvas.RestoreToCount(state);
         if (Hole.IsEmpty)
             return;
+
         using var hole = Rounded(Hole);
         canvas.DrawRoundRect(hole, painter.Stroke(rim, RimWidth));
     }

@@ -96,6 +96,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (!isDestroy)
             GiveWay(true);
+
         base.Hiding(isDestroy);
     }
 
@@ -116,6 +117,7 @@ public sealed class GuideUIForm : BaseUIForm
         skip.AddClickMethod(() => left());
         if (UIManager.GetInstance().FrontPopup is { } origin)
             ownPopups.Add(origin.Object);
+
         Clear();
     }
 
@@ -128,38 +130,50 @@ public sealed class GuideUIForm : BaseUIForm
             GiveWay(IsInterrupted());
             if (time > LongestWait)
                 tapped();
+
             return;
         }
+
         if (begin != null)
         {
             GiveWay(IsInterrupted());
             if (!GivesWay)
                 Begin(begin);
+
             return;
         }
+
         if (time < 0)
             return;
+
         if (step.target.Length > 0 && target.Alive() is not { Active: true })
         {
             target = FindShown(step.target);
         }
+
         GiveWay(IsInterrupted());
+
         if (GivesWay && !isSeen)
         {
             time = 0;
             return;
         }
+
         if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
         {
             Appear();
         }
+
         if (!isSeen)
             return;
+
         LightSubjects();
         PointAt(HoleOf(target));
         if (step.play && target is { Rect: null } && World.Input.IsDown)
             carriedAt = time;
+
         ShowHand();
+
         // Who carries a thing about wants to see where to.
         bubble.ActiveSelf = step.text.Length > 0 && !IsCarried;
     }
@@ -172,6 +186,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (step != null)
             GuideCommand.Forget();
+
         WinTool.enableEsc = true;
     }
 
@@ -209,6 +224,7 @@ public sealed class GuideUIForm : BaseUIForm
         group.Alpha = gives ? 0 : 1;
         group.CatchesPointer = !gives;
         group.Interactive = !gives;
+
         // The back key would close the dialog that the next step points at.
         WinTool.enableEsc = gives;
     }
@@ -218,6 +234,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (World.Find(path) is { Active: true } found)
             return found;
+
         EntranceDrawer.Reveal(path);
         return null;
     }
@@ -230,6 +247,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (PopupOf(target.Alive()) is { } shown)
             ownPopups.Add(shown);
+
         return UIManager.GetInstance().FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
     }
 
@@ -238,6 +256,7 @@ public sealed class GuideUIForm : BaseUIForm
         var layer = UIManager.GetInstance().PopUpTrans;
         while (thing != null && thing.Parent != layer)
             thing = thing.Parent;
+
         return thing;
     }
 
@@ -249,6 +268,7 @@ public sealed class GuideUIForm : BaseUIForm
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0)
             return;
+
         bubble.ActiveSelf = true;
         LightSubjects();
         PlaceWords();
@@ -262,6 +282,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (shown == null)
             return default;
+
         SKRect hole;
         if (shown.Rect is { } rect)
         {
@@ -279,6 +300,7 @@ public sealed class GuideUIForm : BaseUIForm
         {
             return default;
         }
+
         hole.Inflate(Margin, Margin);
         return hole;
     }
@@ -304,10 +326,12 @@ public sealed class GuideUIForm : BaseUIForm
         {
             if (subjects[i].Alive() is not { Active: true })
                 subjects[i] = FindShown(subjectNames[i]);
+
             var area = HoleOf(subjects[i]);
             if (!area.IsEmpty)
                 subjectAreas.Add(area);
         }
+
         shade.Lit = subjectAreas;
     }
 
@@ -316,11 +340,14 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (hole == shade.Hole)
             return;
+
         shade.Hole = hole;
         if (hole.IsEmpty)
             return;
+
         if (isPointing)
             PlaceHand(hole);
+
         PlaceWords();
     }
 
@@ -338,6 +365,7 @@ public sealed class GuideUIForm : BaseUIForm
         float lowest = screen.Min.Y + half + Margin;
         float highest = (skip.Object.ActiveSelf ? ToShade(skip.Object, skip.Object.Rect!.Min).Y : screen.Max.Y) - half - Margin;
         float usual = step!.high ? -usualHeight : usualHeight;
+
         // In these areas y runs up, so that the bottom is the upper edge.
         var hole = shade.Hole;
         float aboveHole = hole.Bottom + half + BubbleWay;
@@ -349,6 +377,7 @@ public sealed class GuideUIForm : BaseUIForm
         var subject = SKRect.Empty;
         foreach (var part in subjectAreas)
             subject = subject.IsEmpty ? part : SKRect.Union(subject, part);
+
         return clear.Where(y => IsClearOf(subject, y, 0)).Concat(clear).Append(aboveHole).First();
 
         bool IsClearOf(SKRect area, float y, float way) =>
@@ -363,13 +392,17 @@ public sealed class GuideUIForm : BaseUIForm
         bool isWanted = !shade.Hole.IsEmpty && (!step!.play || (step.until.Length > 0 && !World.Input.IsDown && !IsCarried));
         if (isWanted == isPointing)
             return;
+
         isPointing = isWanted;
+
         if (!isWanted)
         {
             pointer.hide();
             return;
         }
+
         PlaceHand(shade.Hole);
+
         if (step!.play)
             pointer.hold();
         else
@@ -381,9 +414,11 @@ public sealed class GuideUIForm : BaseUIForm
     {
         bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
         var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
+
         // A hand from above leans to the left, and would leave the screen there.
         if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength)
             aside.X *= -1;
+
         pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
         pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
     }
@@ -393,6 +428,7 @@ public sealed class GuideUIForm : BaseUIForm
     {
         if (step == null || !isSeen || step.play)
             return;
+
         if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
         {
             AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);

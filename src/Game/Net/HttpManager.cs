@@ -58,6 +58,7 @@ public sealed partial class HttpManager
             {
                 Log.Error("_ServerRequest2 服务器内部错误");
             }
+
             callNetError?.Invoke(code is 400 or 404 ? NetErrorCode.Unsteady : NetErrorCode.ServerInernal);
         });
     }
@@ -114,13 +115,16 @@ public sealed partial class HttpManager
     {
         if (!SysConfig.NetOn)
             return;
+
         string json = TextOf(pData);
         Log.Info("Request url:" + subUrl);
         Log.Info("Request json:" + json);
+
         if (showWaitDlg)
         {
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
+
         SendForPlayer(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             bool isRead = TryRead<T>(text, out var data);
@@ -128,6 +132,7 @@ public sealed partial class HttpManager
             {
                 Log.Info("Response json:" + text);
             }
+
             if ((isRead && RecordCheck.Mend(data) == null) || typeof(T).IsAssignableTo(typeof(ResqusetTool.UserResponseBean)))
             {
                 callSuccess?.Invoke(data);
@@ -155,6 +160,7 @@ public sealed partial class HttpManager
         data = text is T same ? same : default;
         if (string.IsNullOrEmpty(text) || data is string)
             return data is string;
+
         try
         {
             data = ObjectJson.Read<T>(text);

@@ -53,9 +53,11 @@ public static class HttpUtil
             return null;
         if (envelope.Sign != NetSettings.Current.SignReply(envelope.DataString ?? "", envelope.Timestamp ?? ""))
             return null;
+
         string data = Common.Radozu64Decode(envelope.DataString) ?? "";
         if (data.Trim() == "null")
             return null;
+
         return data.Length > 1 && data[0] == '"' && data[^1] == '"' ? data[1..^1] : data;
     }
 
@@ -92,6 +94,7 @@ public static class HttpUtil
         {
             request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
         }
+
         return request.Send();
     }
 
@@ -111,6 +114,7 @@ public static class HttpUtil
     {
         if (response == null)
             return Fault(400, "No response");
+
         string text = response.Text;
         if (text.Length == 0)
             return Fault(500, "Data is empty");
@@ -120,6 +124,7 @@ public static class HttpUtil
             return Fault(500, text);
         if (text == "0")
             return Fault(500, "Data 0");
+
         return response.StatusCode == 200 ? null : Fault(404, response.StatusCode.ToString(CultureInfo.InvariantCulture));
     }
 

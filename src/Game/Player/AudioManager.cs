@@ -98,14 +98,17 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             {
                 return;
             }
+
             music.Clip = clip;
             music.Loop = true;
             if (isContinue && lastHeard.Value.Music == musicName)
                 music.Time = lastHeard.Value.Time;
+
             lastHeard.Value = ("", 0);
             currentMusic = musicName;
             Log.Info("PlayMusic - " + musicName);
         }
+
         fade?.Stop();
         music.Volume = volume < 0 ? Settings.MusicVolume : volume;
         if (Settings.MusicOn && !(plays && isContinue))
@@ -122,6 +125,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             After(delayTime, () => StopMusic(0));
             return;
         }
+
         currentMusic = "";
         music.Stop();
     }
@@ -176,15 +180,18 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             Log.Info(NothingToPlay);
             return;
         }
+
         if (Find("Sound", soundName) is not { } clip)
         {
             return;
         }
+
         if (!isPlayOneAtSametime)
         {
             Settings.PlayOnce(clip);
             return;
         }
+
         sound.Stop();
         sound.Clip = clip;
         sound.Loop = loop;
@@ -221,6 +228,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         if (ResourceManager.Instance.PlayerData is not { } player)
             return;
+
         player.music = MusicOn ? 1 : 0;
         player.sound = SoundOn ? 1 : 0;
         player.musicVolume = MusicVolume;
@@ -265,16 +273,19 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             {
                 music.Play();
             }
+
             for (float volume = from; change > 0 ? volume < to : volume > to; volume += change * World.Time.Delta)
             {
                 music.Volume = volume;
                 yield return null;
             }
+
             music.Volume = to;
             if (to <= 0)
             {
                 music.Stop();
             }
+
             LogEnd();
         }
 
@@ -294,6 +305,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
             Log.Info(NothingToPlay);
             return null;
         }
+
         foreach (string folder in (string[])[scene, sceneBefore, "System"])
         {
             if (World.Sounds.Find($"Audio/{kind}/{folder}/{name}") is { } clip)
@@ -301,6 +313,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
                 return clip;
             }
         }
+
         Log.Info($"没有音频文件 {name}");
         return null;
     }

@@ -51,6 +51,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         {
             SaveOfflineTime();
         }
+
         CheckHour();
     }
 
@@ -61,6 +62,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         var begun = now.Date.AddHours(now.Hour);
         if (begun == hour)
             return;
+
         bool isFirstLook = hour == default;
         hour = begun;
         if (!isFirstLook)
@@ -88,6 +90,7 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
             counters.ForEach(counter => counter.count += len);
             ProxyCollection.timeProxy.Save();
         }
+
         if (Hall.FocusTimeData != null && Hall.TimeData is { onlineCountList: { Count: > 0 } hallCounters })
         {
             hallCounters.ForEach(counter => counter.count += len);

@@ -106,10 +106,12 @@ public static class Calculate
             score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
         foreach (var waiter in Bag.ownedWaiter.datas)
             score += GetWaiterScore(waiter.score);
+
         if (Player.shopScore < score)
         {
             ProxyCollection.playerProxy.UpdateShopScore(score);
         }
+
         return score;
     }
 
@@ -135,6 +137,7 @@ public static class Calculate
             if (isMeant)
                 greatest = Math.Max(greatest, owned.addPercent);
         }
+
         return greatest;
     }
 

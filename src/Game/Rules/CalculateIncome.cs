@@ -58,6 +58,7 @@ public static class CalculateIncome
             cats.OpenUIIncome(income);
             return;
         }
+
         var tables = Income.data!.TableIncomes;
         var hearts = Income.data.CatIncomes;
         tables.ForEach(table => Income.data.UpdateCoincome(table.objId, income[0] / tables.Count));
@@ -77,6 +78,7 @@ public static class CalculateIncome
     {
         if (Income.data is not { } box)
             return count;
+
         long taken = pId switch
         {
             "Gold" => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
@@ -87,6 +89,7 @@ public static class CalculateIncome
         };
         if (updateBox)
             UpdateIncomeBag(pId, taken);
+
         Income.Save();
         return taken;
     }
@@ -132,10 +135,12 @@ public static class CalculateIncome
         float minutes = Math.Min(seconds, most) / 60f, fedMinutes = Math.Min(fedSeconds, most) / 60f;
         long coins = Fill(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), minutes);
         long hearts = Fill(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), fedMinutes);
+
         if (UseTOY())
         {
             box.FishIncome += (long)(Calculate.GetHungupFishIncome() * fedMinutes);
         }
+
         Income.Save();
         return [coins, hearts];
     }

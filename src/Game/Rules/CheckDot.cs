@@ -26,11 +26,13 @@ public static partial class CheckDot
             return -1;
         if (ShopUnlock.IsAtTop)
             return 2;
+
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
         {
             if (row.id == level)
                 return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
         }
+
         return 0;
     }
 
@@ -64,6 +66,7 @@ public static partial class CheckDot
             signIn.loginTimestamp = Time.currentStamp;
             signIn.loginDay++;
         }
+
         bool isChanged = isNewDay;
         var days = Game.InstanceProxy<SignInSourceDataProxy>().datas;
         for (int i = 0; i < signIn.statusList.Count && i < days.Count; i++)
@@ -74,10 +77,12 @@ public static partial class CheckDot
                 isChanged = true;
             }
         }
+
         if (isChanged)
         {
             calendar.Save();
         }
+
         return signIn.statusList.Contains(1) || signIn.specialStatusList.Contains(1);
     }
 
@@ -89,6 +94,7 @@ public static partial class CheckDot
             if (order.status == TakeoutStatus.Delivered)
                 return true;
         }
+
         var board = Game.InstanceProxy<OwnedTakeoutDataProxy>().data!;
         return board.isNew || board.HasBoxWaiting();
     }
@@ -101,6 +107,7 @@ public static partial class CheckDot
             LastMailRequest.Value = Time.current;
             ResqusetTool.Instance.ApplyEmails(ShowNewMail, false);
         }
+
         return HasUnreadMail();
     }
 
@@ -111,6 +118,7 @@ public static partial class CheckDot
         {
             return false;
         }
+
         var row = Game.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, waiter.level);
         return row?.materials.Split('#').All(need => need.Split(',') is [var id, var count]
             && Bag.ownedUpgradeMaterial.GetData(id) is { } owned && owned.count >= Cell.Number(count)) ?? false;
@@ -120,6 +128,7 @@ public static partial class CheckDot
     {
         if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level)
             return false;
+
         var row = Game.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
         return !row.isMax && CountOf(MoneyType.Heart) >= row.heart && cat.likable >= row.likable;
     }
@@ -134,6 +143,7 @@ public static partial class CheckDot
             if (IsGameHaveReward(game.id))
                 return true;
         }
+
         return Game.InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Count > 0;
     }
 
@@ -145,6 +155,7 @@ public static partial class CheckDot
             if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id))
                 return true;
         }
+
         return false;
     }
 
@@ -179,6 +190,7 @@ public static partial class CheckDot
             if (taken.id == rewardId)
                 return true;
         }
+
         return false;
     }
 
@@ -189,6 +201,7 @@ public static partial class CheckDot
             if (mail is { isDelete: false, isUsed: false })
                 return true;
         }
+
         return false;
     }
 
@@ -205,6 +218,7 @@ public static partial class CheckDot
         string[][] needs = [.. ThisFunction.SplitTrim(rule, '#').Select(need => need.Split(','))];
         if (needs is not [[var first, var firstCount], [var second, var secondCount]])
             return 0;
+
         long one = Owned(first) / Math.Max(1, Cell.Number(firstCount));
         return first == second ? one / 2 : Math.Min(one, Owned(second) / Math.Max(1, Cell.Number(secondCount)));
 

@@ -28,6 +28,7 @@ public static partial class Design
         menu.Clear();
         food.Clear();
         sweet.Clear();
+
         foreach (var owned in Bag.ownedFoodMenu.datas.Where(owned => owned.isDeveloped))
         {
             if (ProxyCollection.foodSourceProxy.GetData(owned.id) is not { } row
@@ -35,6 +36,7 @@ public static partial class Design
             {
                 continue;
             }
+
             bool isSweet = row.shopType == ShopType.Sweet;
             bool isListed = styleType switch
             {
@@ -48,6 +50,7 @@ public static partial class Design
                 (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
             }
         }
+
         food.Sort();
         sweet.Sort();
     }
@@ -57,10 +60,12 @@ public static partial class Design
     {
         owned.Clear();
         design.Clear();
+
         foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Select(row => NewCat(row, shopType)))
         {
             (cat.isUsed ? design : owned).Add(cat);
         }
+
         design.Sort();
         owned.Sort(CompareTo);
         int most = NoteMostCats(shopType, design.Count);
@@ -79,6 +84,7 @@ public static partial class Design
         {
             design[Waiter_Cell_Order[job]].waiterType = job;
         }
+
         foreach (var row in ProxyCollection.waiterSourceProxy.data!.datas.Where(row => row.shopType == shopType))
         {
             var waiter = NewWaiter(row);
@@ -91,6 +97,7 @@ public static partial class Design
                 design[cell] = waiter;
             }
         }
+
         owned.Sort(CompareTo);
     }
 
@@ -126,6 +133,7 @@ public static partial class Design
             waiter.useTime = Time.current;
             ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
         }
+
         return waiter.useTime + ChestTime - Time.current;
     }
 
@@ -139,6 +147,7 @@ public static partial class Design
         {
             yard.SetMaxPutNum((int)shopType, yard.data.design_cat_count, count);
         }
+
         return Math.Max(count, most);
     }
 

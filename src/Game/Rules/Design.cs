@@ -76,12 +76,14 @@ public static partial class Design
                 dish.designOrder = owned.designOrder;
                 dish.money.num = Calculate.GetFoodPrice(row.type, owned.price, owned.star);
             }
+
             return dish;
         }), CompareToFood);
         if (dishes.Find(dish => dish is { isOwned: true, isDeveloped: true }) is { } first)
         {
             first.isGuideObject = true;
         }
+
         return dishes;
     }
 

@@ -27,15 +27,18 @@ public static class DisplayCabinet
             bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
             if (!isOver && !IsNewDay(place.refreshTime, 0))
                 continue;
+
             place.status = isOver ? Over : place.status;
             place.refreshTime = Time.currentStamp;
             place.foodList = MakeFoodListData(i + 1);
             isChanged = true;
         }
+
         if (isChanged)
         {
             cabinet.Save();
         }
+
         return places;
     }
 
@@ -62,6 +65,7 @@ public static class DisplayCabinet
                 offers.Add(new OwnedDisplayCabinetFoodData { foodId = food.id.ToString(), coin = percents[star - 1], type = food.level });
             }
         }
+
         return offers;
     }
 

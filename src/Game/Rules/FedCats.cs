@@ -20,6 +20,7 @@ public static class FedCats
     {
         if (eatenUnits < 1 || !CalculateIncome.UseTOY())
             return;
+
         Income.data!.FishIncome += (long)eatenUnits * DriedFish;
         Income.Save();
     }

@@ -30,6 +30,7 @@ public static class FoodMenu
             dish.materials = [.. ThisFunction.SplitComma(row.makeRule).Select(Need)];
             dish.notEnough = dish.materials.Exists(material => material.currentNum < material.needNum);
         }
+
         return dish;
     }
 

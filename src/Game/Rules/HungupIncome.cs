@@ -20,6 +20,7 @@ public static class HungupIncome
         {
             AddHangupIncomeRecord(kind);
         }
+
         ShowIncomeChangeForm();
     }
 
@@ -47,10 +48,12 @@ public static class HungupIncome
         {
             return false;
         }
+
         if (away < 0)
         {
             Log.Error("offlineLength is error");
         }
+
         yard.data!.offlineCurrentLength = away;
         yard.data.remainCatFoodTime = Yard.CorrectRemainCatFoodTime(away);
         yard.data.hangupTimestamp = left;

@@ -51,6 +51,7 @@ public static partial class RedDot
     {
         if (entrance == null)
             return false;
+
         bool isOpen = CheckDot.IsOpen(type);
         if (_MainUIFunction.Contains(type) && IsOnMainScreen(entrance))
         {
@@ -61,6 +62,7 @@ public static partial class RedDot
             ShowLock(entrance, isOpen, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
             WriteLevel(entrance, ShopUnlock.GetEntranceLevel(type));
         }
+
         HideDot(entrance, !isOpen);
         return isOpen;
     }
@@ -70,6 +72,7 @@ public static partial class RedDot
     {
         if (entrance == null)
             return false;
+
         bool isOpen = state > ActivityType.None;
         ShowLock(entrance, isOpen, state);
         HideDot(entrance, !isOpen);
@@ -82,6 +85,7 @@ public static partial class RedDot
         bool isOpen = key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
         if (entrance != null)
             WriteLevel(entrance, key.ShopLevel);
+
         return isOpen;
     }
 
@@ -90,6 +94,7 @@ public static partial class RedDot
     {
         if (button?.Object is not { } group)
             return;
+
         bool isAnyTimed = TreviFountainRule.GetActivityType() != (int)ActivityType.LevelNotEnough
             || ProxyCollection.loveActivityProxy.GetActivityType() != ActivityType.LevelNotEnough
             || ProxyCollection.wheelActivityProxy.GetActivityType() != ActivityType.LevelNotEnough;
@@ -106,6 +111,7 @@ public static partial class RedDot
             if (above.Tag == "lock_main")
                 return true;
         }
+
         return false;
     }
 
@@ -139,11 +145,13 @@ public static partial class RedDot
                 other.ActiveSelf = false;
             }
         }
+
         if (!_LockNameDic.TryGetValue(state, out string? wanted)
             || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
         {
             return;
         }
+
         marker.ActiveSelf = true;
         SelfFunction.AddClickListener(marker.Get<Button>(), () => PopuInitDataCommand.Show(MessageOf(state)));
     }
@@ -157,6 +165,7 @@ public static partial class RedDot
         string template = TemplateFor(entrance.Parent?.Tag, state);
         if (template.Length == 0 || GameFactory.GetAssetFactory().LoadPrefabResource(Markers, template) is not { } marker)
             return null;
+
         marker.Name = name;
         marker.SetParent(entrance, keepPlace: false);
         marker.MakeRect().Stretch();

@@ -37,6 +37,7 @@ public static partial class RedDot
                 {
                     CalculateChildReddot(activity.Key);
                 }
+
                 return false;
             case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
                 return CalculateChildReddot(place);
@@ -77,6 +78,7 @@ public static partial class RedDot
             if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen)
                 return true;
         }
+
         return false;
     }
 
@@ -99,11 +101,13 @@ public static partial class RedDot
     {
         if (!Design.IsShopOpen(house))
             return false;
+
         foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas)
         {
             if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == house)
                 return true;
         }
+
         return false;
     }
 
@@ -121,6 +125,7 @@ public static partial class RedDot
     {
         if (!Design.IsShopOpen(house))
             return false;
+
         foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas)
         {
             if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.shopType == house
@@ -129,6 +134,7 @@ public static partial class RedDot
                 return true;
             }
         }
+
         return false;
     }
 
@@ -153,6 +159,7 @@ public static partial class RedDot
                 return true;
             }
         }
+
         return false;
     }
 
@@ -203,10 +210,12 @@ public static partial class RedDot
         var yard = ProxyCollection.yardProxy;
         long drawn = yard.data!.lastTvAdRandomTime;
         bool isAnyLeft = yard.HasAdPlay();
+
         if (drawn > 0 && yard.data.lastTvAdRandomTime != drawn)
         {
             HighLight(DesktopPlace.TV);
         }
+
         return isAnyLeft && reddotDic[DesktopPlace.TV];
     }
 
@@ -215,6 +224,7 @@ public static partial class RedDot
         int count = 0;
         foreach (var toy in ProxyCollection.bagProxy.data!.ownedCatToy.datas)
             count += toy.CountUnused();
+
         return count;
     }
 

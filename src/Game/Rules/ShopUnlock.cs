@@ -44,6 +44,7 @@ public static class ShopUnlock
         Engine.Log.Info("--CheckUnlock--");
         var given = new List<ShopUnlockProperty>();
         var player = ProxyCollection.playerProxy;
+
         // Each level counts as given only once it is, so that a cut-off costs the player nothing.
         for (int level = player.Player_DataArchive!.shopUnlockProgress + 1; level <= player.Player_DataArchive.shopLevel; level++)
         {
@@ -53,8 +54,10 @@ public static class ShopUnlock
                 DoUnlock((UnlockShopType)type, fresh);
                 given.AddRange(fresh);
             }
+
             player.UpdateShopUnlockProgress(level);
         }
+
         return isFromUpgradeButton ? given : [];
     }
 
@@ -74,15 +77,18 @@ public static class ShopUnlock
 
         int level = archive.shopUnlockProgress;
         table.KeepUpTo(level);
+
         foreach (var (type, moved) in table.MovedBelow(level))
         {
             var unlock = OrComfort(moved);
             DoUnlock((UnlockShopType)type, [unlock]);
+
             if (unlock.bigType != GoodsBigType.None)
             {
                 late.Value.Add(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
             }
         }
+
         player.UpdateLevelBeforeMoves(level);
     }
 
@@ -154,6 +160,7 @@ public static class ShopUnlock
                 return level;
             }
         }
+
         return null;
     }
 
@@ -179,6 +186,7 @@ public static class ShopUnlock
     {
         if (unlock.bigType != GoodsBigType.Cat || !Gift.IsOwned(unlock.bigType, unlock.id))
             return unlock;
+
         var comfort = Gift.OrComfort(new BigRewardOutput { type = unlock.bigType, id = unlock.id, num = unlock.count });
         string cat = ProxyCollection.catSourceProxy.GetData(unlock.id)?.name ?? "";
         string box = ProxyCollection.giftBoxSourceProxy.GetData(comfort.id)?.name ?? "";
@@ -205,6 +213,7 @@ public static class ShopUnlock
                 // Food that nobody has begun to eat counts as none.
                 feed.data.pointTimestamp = Time.currentStamp;
             }
+
             feed.AddFoodNum(unlock.count);
             feed.Save();
         }

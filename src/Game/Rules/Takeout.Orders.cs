@@ -54,6 +54,7 @@ public static partial class Takeout
                 orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopUnlock.Level)));
             }
         }
+
         return orders;
     }
 
@@ -93,6 +94,7 @@ public static partial class Takeout
         var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
         if (pool == null)
             return null;
+
         var food = Pick(pool);
         pool.Remove(food);
         return food;
@@ -143,9 +145,11 @@ public static partial class Takeout
     {
         var other = MakeTakeoutOneData(order);
         Excluded.Add(other.foodId);
+
         // The dish may be ordered again, and be made without a kitchen.
         if (other != order)
             ZRK_Files.DeleteFile(PhotoOf(order.childFoodId));
+
         return other;
     }
 

@@ -29,6 +29,7 @@ public static partial class Takeout
         {
             isChanged = IsRefresh(Board.data.refreshTime) && Renew(isCalculate);
         }
+
         isChanged |= UpdateOrders();
         if (IsNewDay(Board.data.resetCountTime))
         {
@@ -36,10 +37,12 @@ public static partial class Takeout
             Board.data.resetCountTime = Time.currentStamp;
             isChanged = true;
         }
+
         if (isChanged)
         {
             Board.Save();
         }
+
         return Board.data.goodsList;
     }
 
@@ -57,6 +60,7 @@ public static partial class Takeout
         {
             Board.data = ReplaceOrders(Board.data);
         }
+
         Board.data.refreshTime = Time.currentStamp;
         UpdateOrders();
         Board.Save();
@@ -101,11 +105,14 @@ public static partial class Takeout
             expiring.ForEach(order => order.status = TakeoutStatus.Expired);
             return expiring.Count > 0;
         }
+
         long now = Time.current, late = isCalculate ? (now - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
+
         if (!old.isDefault)
         {
             ForgetPhotos();
         }
+
         Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
         Board.data.refreshTime = (now - late).ToString();
         return true;
@@ -139,6 +146,7 @@ public static partial class Takeout
                 isChanged = true;
             }
         }
+
         return isChanged;
     }
 

@@ -30,6 +30,7 @@ public static partial class Task
         {
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
         }
+
         ProxyCollection.openProxy.SaveIf(isChanged);
         return isChanged;
     }
@@ -49,6 +50,7 @@ public static partial class Task
                 tasks.Add(task);
             }
         }
+
         ProxyCollection.openProxy.SaveIf(isChanged);
         return tasks;
     }

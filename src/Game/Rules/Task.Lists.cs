@@ -25,11 +25,13 @@ public static partial class Task
                 Proxy.data!.ownedShops.Add(new TaskOwnedInfo { id = row.id });
                 isChanged = true;
             }
+
             if (ResetOf(row.type) != TaskResetType.Appear)
             {
                 isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
             }
         }
+
         Proxy.SaveIf(isChanged);
     }
 
@@ -40,10 +42,12 @@ public static partial class Task
             return;
         if (Proxy.GetTaskData(TaskStyle.Shop, row.id) is not { } owned)
             return;
+
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
         }
+
         BuildRow(TaskStyle.Shop, row, owned, out var task);
         CheckCatInteractTask(task);
     }
@@ -74,6 +78,7 @@ public static partial class Task
         {
             var reset = ResetOf(task.taskType);
             Log.Info($"Next task resetType:{reset}");
+
             if (reset != TaskResetType.Normal)
             {
                 RefreshCatSpeak();
@@ -94,15 +99,18 @@ public static partial class Task
         {
             var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
             bool isNew = owned == null;
+
             if (owned == null)
             {
                 Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
             }
+
             isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
             if (task.state != TaskState.None || !IsOutgrown((TaskType)row.type))
                 tasks.Add(task);
         }
+
         Proxy.SaveIf(isChanged);
         SortList(tasks);
         return tasks;
@@ -139,6 +147,7 @@ public static partial class Task
                 return true;
             }
         }
+
         return false;
     }
 
@@ -170,6 +179,7 @@ public static partial class Task
             {
                 continue;
             }
+
             isChanged |= BuildRow(TaskStyle.Shop, row, owned, out var task);
             task.headInfo = ParseHeadSprite(row.Sprite);
             FillUp(task);
@@ -177,6 +187,7 @@ public static partial class Task
             if (firstOnly)
                 break;
         }
+
         Proxy.SaveIf(isChanged);
         return tasks;
     }

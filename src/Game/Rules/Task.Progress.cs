@@ -94,6 +94,7 @@ public static partial class Task
     {
         if (count == null)
             return 0;
+
         var places = input.type == TaskType.History_Reset_PutFurniturePlace_DeskAndChair ? Places.Value.Tables : Places.Value.Others;
         var furnished = count.GetHistoryCount().Intersect(places).ToList();
         var wanted = ParseRedirect(input.redirectType).placeType;

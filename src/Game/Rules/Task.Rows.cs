@@ -26,6 +26,7 @@ public static partial class Task
         {
             return head;
         }
+
         head.type = (GoodsBigType)Cell.Number(type);
         head.id = id;
         var waiter = head.type == GoodsBigType.Waiter ? ProxyCollection.waiterSourceProxy.GetData(id) : null;
@@ -56,6 +57,7 @@ public static partial class Task
         {
             owned.rewards = ParseRewards(row.reward);
         }
+
         var value = GetTaskValue(style, row, owned);
         output = new TaskOutput
         {
@@ -91,6 +93,7 @@ public static partial class Task
             Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType:{row.redirectType}");
             return new RedirectInfo();
         }
+
         return ParseRedirect(row.redirectType);
     }
 

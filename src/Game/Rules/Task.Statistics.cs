@@ -20,6 +20,7 @@ public static partial class Task
                 Proxy.Save();
             }
         }
+
         TellTasks();
     }
 
@@ -32,6 +33,7 @@ public static partial class Task
             Proxy.GetStatisticsData(type).AddHistory(key, amount);
             Proxy.Save();
         }
+
         TellTasks();
     }
 
@@ -48,6 +50,7 @@ public static partial class Task
         {
             return;
         }
+
         Proxy.StartNewDay();
         int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, level)))
@@ -55,8 +58,10 @@ public static partial class Task
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
         }
+
         Proxy.Save();
         CheckOpen7DayTask();
+
         // An open list still shows yesterday's tasks. Taking the reward of one would mark that of today as paid.
         TellTasks();
     }
@@ -69,12 +74,15 @@ public static partial class Task
         {
             return false;
         }
+
         var count = Proxy.GetStatisticsData(type);
+
         // An update may let a task ask for something else. What it counted before says nothing about that.
         if (task.baseRecord?.id == count.id && !mustReset)
         {
             return false;
         }
+
         task.baseRecord = Function.DeepCopy(count);
         return true;
     }
@@ -85,6 +93,7 @@ public static partial class Task
         {
             return false;
         }
+
         baseCount = Function.DeepCopy(Proxy.GetStatisticsData(type));
         return true;
     }

@@ -41,6 +41,7 @@ public static partial class Task
                 BuildRow(style, row, owned, out var task);
                 json["taskname"] = task.content;
             }
+
             json["taskresult"] = (int)(owned?.state ?? TaskState.None);
         });
 
@@ -58,6 +59,7 @@ public static partial class Task
             bool isOver = false;
             ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
                 UnlockTip, new UnlockTipOutput { description = description, callback_end = () => isOver = true });
+
             // A switch of scenes takes the tip away before it has ended.
             while (!isOver && UIManager.GetInstance().HasUI(UnlockTip))
             {

@@ -32,6 +32,7 @@ public static partial class Yard
             return false;
         if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num))
             return false;
+
         ProxyCollection.bagProxy.Give(input.goodsType, input.id, input.count);
         return true;
     }
@@ -48,6 +49,7 @@ public static partial class Yard
             feed.data!.pointTimestamp = (Time.current - most).ToString();
             feed.Save();
         }
+
         return feed.GetRemainTime();
     }
 
@@ -71,6 +73,7 @@ public static partial class Yard
             income.data.refreshCount_Business = allOfDay;
             income.Save();
         }
+
         return income.data.refreshCount_Business;
     }
 

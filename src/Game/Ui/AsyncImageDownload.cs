@@ -25,10 +25,12 @@ public static class AsyncImageDownload
             Show(known, address, target);
             return;
         }
+
         new NetRequest(HttpMethod.Get, address, response =>
         {
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded)
                 return;
+
             Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);
         }).Send();

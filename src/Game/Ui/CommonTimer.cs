@@ -24,6 +24,7 @@ public sealed class CommonTimer : Component
             preSecond = second;
             updateBySecond?.Invoke();
         }
+
         updateByFps?.Invoke();
     }
 }

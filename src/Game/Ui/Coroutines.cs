@@ -18,6 +18,7 @@ public sealed class ReturnValueCoroutine
             Result = routine.Current;
             if (Result != null)
                 yield break;
+
             yield return null;
         }
     }
@@ -39,6 +40,7 @@ public sealed class Coroutine<T>
                 Result = (T)routine.Current;
                 yield break;
             }
+
             yield return routine.Current;
         }
     }

@@ -15,10 +15,12 @@ public sealed class DayFrameUtil(SceneObject parent, string prefabPath = "", str
         var row = frame.Find("Day")!;
         VantorFunction.DestroyAllChild(row);
         frame.Get<HorizontalLayout>()?.Spacing = digits.Length == 3 ? -10 : 0;
+
         foreach (var digit in digits)
         {
             if (VantorFunction.InstantiatePrefab(prefab) is not { } made)
                 return;
+
             made.SetParent(row, keepPlace: false);
             made.LocalScale = Vector3.One;
             made.Get<Image>()?.Source = $"{sprites}/{digit}";

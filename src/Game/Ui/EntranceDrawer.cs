@@ -64,6 +64,7 @@ public sealed class EntranceDrawer : Component
     {
         if (IsOpen || !Object.Active)
             return;
+
         panel.Get<GridLayout>()!.Columns = Math.Clamp(open.Count - 1, 1, MostColumns);
         card.ActiveSelf = true;
         card.LocalScale = new Vector3(SmallAtFirst, SmallAtFirst, 1);
@@ -79,12 +80,15 @@ public sealed class EntranceDrawer : Component
     {
         if (IsOpen)
             return;
+
         open.Clear();
+
         foreach (var entrance in ranked)
         {
             if (entrance.ActiveSelf)
                 open.Add(entrance);
         }
+
         bool areFew = open.Count <= MostWithoutDrawer;
         var first = areFew ? null : open.Find(IsNewcomer) ?? open.Find(CallsPlayer) ?? open[0];
         PutOutside(areFew, first);
@@ -101,6 +105,7 @@ public sealed class EntranceDrawer : Component
         {
             if (entrance.ActiveSelf && known.Value.Add(entrance.Name) && !isFirstLook)
                 newcomers.Value.Add(entrance.Name);
+
             entrance.Find("new")?.ActiveSelf = IsNew(entrance);
         }
     }
@@ -121,6 +126,7 @@ public sealed class EntranceDrawer : Component
     {
         if (!IsOpen)
             return;
+
         if (UIManager.GetInstance().FrontPopup != null)
             Close();
         else if (World.Input.IsReleased && !IsCovered() && !IsOnHandle())
@@ -150,6 +156,7 @@ public sealed class EntranceDrawer : Component
         {
             isInOrder &= IsOutside(entrance) == (areFew || entrance == first);
         }
+
         if (isInOrder)
             return;
 

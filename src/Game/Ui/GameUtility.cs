@@ -12,6 +12,7 @@ public static class GameUtility
         var child = root.Find(path);
         if (child == null)
             Log.Warn(path + "not find");
+
         return child?.Get<T>();
     }
 
@@ -29,6 +30,7 @@ public static class GameUtility
     {
         if (target == null)
             return false;
+
         // What stands on a canvas stays on the screen, wherever the cameras of the world look.
         var camera = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
         var at = camera.ScreenToWorld(new Vector2(screenPoint.X, screenPoint.Y), screenPoint.Z);

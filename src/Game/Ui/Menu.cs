@@ -29,6 +29,7 @@ public sealed class Menu : Component
     {
         if (!picked.Remove(index))
             picked.Add(index);
+
         Object.Find("list")!.Get<ListView>()!.RefreshRow(index);
         ShowTotal();
     }

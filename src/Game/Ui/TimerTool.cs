@@ -25,6 +25,7 @@ public class TimerTool
         {
             return;
         }
+
         isStarted = true;
         var clock = TimerManager2.Instance;
         clock.AppUpdateEvent += CountSecond;
@@ -36,6 +37,7 @@ public class TimerTool
     {
         tickCount = time;
         countWhenLeft = null;
+
         if (!isStarted && update)
         {
             Refresh();
@@ -48,6 +50,7 @@ public class TimerTool
         {
             return;
         }
+
         isStarted = false;
         onTick = null;
         var clock = TimerManager2.Instance;
@@ -95,6 +98,7 @@ public class TimerTool
         {
             return;
         }
+
         if (customReturn != null)
         {
             int left = customReturn();
@@ -102,6 +106,7 @@ public class TimerTool
             tickCount = left;
             return;
         }
+
         Log.Info($"Skip Time(vantor real time):{away} --Left:{tickCount}");
         Log.Info($"Skip Time(vantor real time):{away} --Left old:{countWhenLeft}");
         tickCount = countWhenLeft - (int)away ?? tickCount;

@@ -45,9 +45,11 @@ internal sealed class Accounts : Feature
     {
         if (ask.Text("openid").Length == 0)
             return new { STE = "ERR" };
+
         var owner = Back.Players.Bind(ask.Text("openid"), ask.Player);
         if (owner.Id == ask.Player)
             return Registered(owner);
+
         return new { STE = "COVER", UID = Text(owner.Id), TIME, day = Text(owner.ShopLevel), record = RecordOf(owner) };
     }
 
@@ -56,6 +58,7 @@ internal sealed class Accounts : Feature
     {
         if (ask.Text("code").Length == 0)
             return null;
+
         string openid = Common.Md5Sum(ask.Text("code"));
         var owner = Back.Players.Bind(openid, ask.Player);
         return new { uid = Text(owner.Id), openid, TIME, day = Text(owner.ShopLevel), record = RecordOf(owner), rtime = LongAgo };
@@ -68,6 +71,7 @@ internal sealed class Accounts : Feature
     {
         if (ask.Player < 1)
             return "ERR";
+
         Back.Players.Release(ask.Player);
         Back.Guilds.Forget(ask.Player);
         Back.Delete(Saves.NameOf(ask.Player));
@@ -101,6 +105,7 @@ internal sealed class Accounts : Feature
             Back.Players.Save();
             player = own;
         }
+
         player ??= Back.Players.RegisterAccount(ask.Text("phone"), openId);
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "";
         string uid = Text(player.Id);
@@ -129,6 +134,7 @@ internal sealed class Accounts : Feature
         string name = Common.Radozu64Decode(ask.Text("names"))!;
         if (Back.Town.Neighbours.Exists(neighbour => neighbour.Name == name))
             return new { STE = 0 };
+
         Back.Players.Get(ask.Player).Name = name;
         Back.Players.Save();
         return new { STE = 1 };

@@ -62,8 +62,10 @@ internal sealed class Chat : Feature
     {
         if (Back.Guilds.Of(player) is not { } guild || Text(guild.Id) != id)
             return null;
+
         if (!guilds.TryGetValue(guild.Id, out var room))
             guilds[guild.Id] = room = new GuildRoom(Back, book, replies, guild);
+
         return room.CatchUp();
     }
 
@@ -82,10 +84,12 @@ internal sealed class Chat : Feature
         string text = ask.Text("text");
         if (text.Length is 0 or > LongestText)
             return null;
+
         if (name.StartsWith(GuildMark, StringComparison.Ordinal))
             FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
         else
             world.Say(ask.Player, text);
+
         return null;
     }
 
@@ -106,6 +110,7 @@ internal sealed class Chat : Feature
             return new() { xxid = GuildProxy.Muted };
         if (kind == GuildMessageKind.PowerHelp && ask.Text("types") == "2")
             return GiveHelp(ask, room);
+
         var message = new GuildChatMsg
         {
             uid = player,
@@ -118,6 +123,7 @@ internal sealed class Chat : Feature
         };
         if (!Accept(message, ask, room))
             return FindFirst(message, room.Log) is { } first ? Describe(first) : null;
+
         room.Log.Put(message);
         message.gid = ask.Text("gid");
         room.Save();
@@ -138,6 +144,7 @@ internal sealed class Chat : Feature
             case GuildMessageKind.RedPacket when wishes.PrizesFor(ask.Text("viptype")) is { Length: > 0 } prizes:
                 if (!MayAgain(room.Log.Packets, $"{ask.Text("viptype")} {message.uid}", Day))
                     return false;
+
                 message.tipsid = room.Log.NextTip();
                 message.contents = prizes;
                 message.viptype = ask.Text("viptype");
@@ -161,6 +168,7 @@ internal sealed class Chat : Feature
     {
         if (Back.Now < times.GetValueOrDefault(who) + pause)
             return false;
+
         times[who] = Back.Now;
         return true;
     }
@@ -170,9 +178,11 @@ internal sealed class Chat : Feature
     {
         if (Back.Now < log.Muted.GetValueOrDefault(player))
             return true;
+
         bool isFlood = log.Messages.Count(message => message.uid == player && message.times > Back.Now - 60) >= MostInAMinute;
         if (!isFlood && !Array.Exists(badWords, word => words.Contains(word, StringComparison.OrdinalIgnoreCase)))
             return false;
+
         log.Muted[player] = Back.Now + (HoursMuted * 3600);
         return true;
     }
@@ -183,12 +193,15 @@ internal sealed class Chat : Feature
             return null;
         if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || GuildRoom.IsFull(request))
             return null;
+
         room.AddHelp(request, ask.Player, ask.Text("names"));
         if (room.AskerOf(request) is { } asker)
             room.Celebrate(Replies.Thanks, ask.Text("names"), asker);
+
         room.Log.Put(request);
         if (GuildRoom.IsFull(request))
             room.Log.Messages.Remove(request);
+
         room.Save();
         return Describe(request, "2");
     }
@@ -207,15 +220,19 @@ internal sealed class Chat : Feature
     {
         if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet)
             return Taken.NoSuchPacket;
+
         string receipt = $"{packet.tipsid} {ask.Player}";
+
         // The first answer may have been lost. The game opens each packet once.
         if (!GuildRoom.HasHelped(packet, ask.Player))
         {
             if (room.CountTakers(packet) >= MostTakers)
                 room.Log.Missed.Add(receipt);
+
             packet.helpuid += ask.Player + ",";
             room.Save();
         }
+
         return room.Log.Missed.Contains(receipt) ? Taken.AllGone : Taken.Now;
     }
 
@@ -224,9 +241,11 @@ internal sealed class Chat : Feature
         string receipt = $"{ask.Number("tipsid")} {ask.Player}";
         if (room.Log.Collected.Contains(receipt))
             return true; // the answer may have been lost
+
         var request = room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid"));
         if (request == null || request.uid != Text(ask.Player) || !GuildRoom.IsFull(request))
             return false;
+
         room.Log.Messages.Remove(request);
         room.Log.Collected.Add(receipt);
         room.Save();

@@ -50,6 +50,7 @@ internal sealed class DesignContest : Feature
             player.SetShopLevel(level, Back.Now);
             Back.Players.Save();
         }
+
         return from room in calendar.Open
                where entries.Find(room.Number, ask.Player) == null
                let theme = room.Theme.For(level)
@@ -74,6 +75,7 @@ internal sealed class DesignContest : Feature
     {
         if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day)))
             return null;
+
         var phase = room.PhaseAt(Back.Now);
         var theme = ThemeFor(entry, room);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
@@ -108,6 +110,7 @@ internal sealed class DesignContest : Feature
     {
         if (FindJudged(ask) is not var (entry, room))
             return null;
+
         var all = entries.Judge(room);
         var theme = ThemeFor(entry, room);
         return new
@@ -131,6 +134,7 @@ internal sealed class DesignContest : Feature
     {
         if (FindJudged(ask) is not var (entry, _))
             return "null";
+
         entry.IsTaken = true;
         entries.Save();
         double score = ask.Data["score"]?.AsDouble() ?? 0;
@@ -157,6 +161,7 @@ internal sealed class DesignContest : Feature
         byte[] photo = form.File("image");
         if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care)
             return null;
+
         var known = entries.Find(theme, player);
         string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
         if (known?.Mark == mark)
@@ -168,19 +173,23 @@ internal sealed class DesignContest : Feature
             return IsSettling;
         if (Number(form["maketype"]) != room.Theme.Kind)
             return null;
+
         var entry = known ?? new OwnEntry { Room = room.Number, Player = player, Time = Back.Now };
         entry.Changes++;
         entry.Name = form["names"] ?? "";
         entry.Head = form["headid"] ?? "";
         entry.Mark = mark;
+
         // The game also says which designs were made quickly. Those who vote see only the photo, and a quick hand is no fault.
         entry.Care = care;
         entry.Picture = PhotoStore.PathOf(entry);
         photos.Keep(entry, photo);
+
         if (known == null)
             entries.Add(entry).ForEach(photos.Forget);
         else
             entries.Save();
+
         return Receipt(entry);
     }
 

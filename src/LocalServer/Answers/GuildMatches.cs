@@ -83,6 +83,7 @@ internal sealed class GuildMatches : Feature
         List<Entry> played = [.. book.Of(round, player)];
         if (played.Count == 0)
             return null;
+
         var ranking = Rank(round);
         return played.FindAll(entry => ranking.Exists(standing => standing.Guild == entry.Guild)).MaxBy(entry => entry.Count);
     }
@@ -100,19 +101,24 @@ internal sealed class GuildMatches : Feature
             return Team;
         if (count is < 0 or > MostOfPlay || ask.Number("team") != Team)
             return Refused;
+
         long play = ask.Long("play");
+
         // The answer to the first try may have been lost.
         if (play > 0 && book.Of(round, ask.Player).Any(entry => entry.Counted.Contains(play)))
             return Team;
         if (Back.Now >= round.Settled)
             return Refused;
+
         // A play may end on the day after it began, so the days are not counted one by one.
         long daysBegun = Math.Min(PlayDays, ((Back.Now - round.Begin) / Day) + 1);
         if (book.Of(round, ask.Player).Sum(entry => entry.Plays) >= daysBegun * PlaysADay)
             return Refused;
+
         var entry = book.Of(round, ask.Player).FirstOrDefault(entry => entry.Guild == guild.Id);
         if (entry == null)
             book.Entries.Add(entry = new Entry { Round = round.Number, Player = ask.Player, Guild = guild.Id });
+
         entry.Count += count;
         entry.Plays++;
         entry.Counted.Add(play);
@@ -147,6 +153,7 @@ internal sealed class GuildMatches : Feature
     {
         if (book.Results.TryGetValue(Text(round.Number), out var known))
             return known;
+
         var standings = Back.Guilds.All.ToList()
             .Select(guild => new Standing
             {
@@ -164,6 +171,7 @@ internal sealed class GuildMatches : Feature
             book.Results[Text(round.Number)] = standings;
             Back.Save(Name, book);
         }
+
         return standings;
     }
 
@@ -177,9 +185,11 @@ internal sealed class GuildMatches : Feature
         {
             if (Back.Players.Find(entry.Player) is not { } player)
                 continue;
+
             bool isVip = members.Find(member => member.Id == entry.Player)?.IsVip ?? false;
             harvests.Add(new Harvest(player.Id, player.ShownName, player.Head, isVip, entry.Count));
         }
+
         return [.. harvests.Where(harvest => harvest.Count > 0).OrderByDescending(harvest => harvest.Count)];
     }
 
@@ -199,6 +209,7 @@ internal sealed class GuildMatches : Feature
                     sum += gathered;
             }
         }
+
         return sum;
     }
 
@@ -217,6 +228,7 @@ internal sealed class GuildMatches : Feature
                 : ranking.FindIndex(standing => standing.Guild == entry.Guild);
             if (place < 0 || place >= prizes.Count || ranking[place].Count == 0)
                 continue;
+
             string guild = Back.Guilds.Find(ranking[place].Guild)?.Name ?? "你的公会";
             string share = entry == null ? "" : $"，其中有{entry.Count}个是你收集的";
             yield return new Mail(FirstPrizeMail + (int)round.Number, round.Settled, round.Settled + (DaysToFetchPrize * Day), "公会挑战赛的奖励",
@@ -248,6 +260,7 @@ internal sealed class GuildMatches : Feature
         Rank(settled[0]);
         if (Back.Guilds.Of(player) is not { } guild)
             return;
+
         long since = JoinedAt(guild, player);
         foreach (var round in settled.Where(round => since < round.End))
             Rank(round);

@@ -17,6 +17,7 @@ internal sealed class MatchScores(Back back)
     {
         if (!boards.TryGetValue(board, out var results))
             return 0;
+
         return luck < care ? Pick(results.Careful, luck / care) : Pick(results.Hasty, (luck - care) / (1 - care));
     }
 

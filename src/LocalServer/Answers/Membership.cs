@@ -70,11 +70,13 @@ internal sealed class Membership : Feature
     private int FindOwn(int player)
     {
         present = player;
+
         // Makes known to the town who plays with a save from elsewhere.
         Back.Players.Get(player);
         var own = Guilds.Of(player);
         if (own != null)
             Guilds.See(player);
+
         return own?.Id ?? 0;
     }
 
@@ -138,11 +140,13 @@ internal sealed class Membership : Feature
     {
         present = ask.Player;
         var guild = new Guild { Name = ask.Text("names").Trim() };
+
         // The first answer may have been lost, and the game takes the fee only with an answer.
         if (Guilds.Of(ask.Player) is { } own && own.Name == guild.Name && IsLed(own, GuildRank.President))
         {
             return new() { gid = Text(own.Id) };
         }
+
         string? fault = ask.Player <= 0 || LettersOf(guild.Name) is 0 or > LongestName || !Adopt(guild, ask, ask.Text("ulv")) ? "wrong"
             : Guilds.Of(ask.Player) != null ? "joined"
             : Guilds.HasToWait(ask.Player) ? "timeout"
@@ -150,6 +154,7 @@ internal sealed class Membership : Feature
             : null;
         if (fault != null)
             return new() { gid = "0", tips = fault };
+
         Guilds.Found(guild, ask.Player);
         return new() { gid = Text(guild.Id) };
     }
@@ -169,6 +174,7 @@ internal sealed class Membership : Feature
             return false;
         if (!int.TryParse(level, out int lowest) || lowest < 0)
             return false;
+
         guild.Emblem = Text(emblem);
         guild.Door = door;
         guild.Motto = motto;
@@ -186,12 +192,14 @@ internal sealed class Membership : Feature
             return Joined.TooSoon;
         if (Guilds.IsFull(guild))
             return Joined.Full;
+
         if (guild.Door == GuildDoor.Open)
         {
             Guilds.Join(ask.Player, guild);
             Guilds.See(ask.Player, ask.Text("vip") == "1");
             return Joined.AtOnce;
         }
+
         Guilds.Apply(ask.Player, guild);
         return Joined.Applied;
     }
@@ -208,6 +216,7 @@ internal sealed class Membership : Feature
             return Agreed.RefusedAlready;
         if (Guilds.IsFull(guild))
             return Agreed.Full;
+
         Guilds.Join(ask.Player, guild);
         return Agreed.Done;
     }
@@ -217,8 +226,10 @@ internal sealed class Membership : Feature
     {
         if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild))
             return false;
+
         if (FindApplication(ask, guild) is { } application)
             Guilds.Refuse(application);
+
         return true;
     }
 
@@ -235,6 +246,7 @@ internal sealed class Membership : Feature
             return false;
         if (Guilds.MembersOf(guild).Find(member => member.Id == ask.Player) is not { Rank: < GuildRank.President } member)
             return false;
+
         Guilds.SetRank(member, guild, ask.Number("types"));
         return true;
     }
@@ -243,14 +255,17 @@ internal sealed class Membership : Feature
     {
         if (Guilds.Find(ask.Number("gid")) is not { } guild)
             return Parted.NotAllowed;
+
         var members = Guilds.MembersOf(guild);
         var leader = members.Find(member => member.Id == ask.Number("adminid"));
         var member = members.Find(member => member.Id == ask.Player);
+
         // The first answer may have been lost, or the member has just left.
         if (leader is { Rank: >= GuildRank.Manager } && member == null)
             return Parted.Done;
         if (leader == null || member == null || leader.Rank <= member.Rank)
             return Parted.NotAllowed;
+
         Guilds.Leave(member.Id, isByForce: true);
         return Parted.Done;
     }
@@ -259,6 +274,7 @@ internal sealed class Membership : Feature
     {
         if (Guilds.Of(ask.Player) is not { } guild || guild.Id != ask.Number("gid"))
             return Parted.NotAMember;
+
         Guilds.Leave(ask.Player, isByForce: false);
         return Parted.Done;
     }
@@ -269,6 +285,7 @@ internal sealed class Membership : Feature
             return false;
         if (!Adopt(guild, ask, ask.Text("lvg")))
             return false;
+
         Guilds.Save();
         return true;
     }

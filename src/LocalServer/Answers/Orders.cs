@@ -49,6 +49,7 @@ internal sealed class Orders : Feature
         var offers = Back.ReadTable<Definition.Store.ShopGiftData>(Review.ShopOffers.Path);
         if (offers.Find(offer => offer.goodsId == ask.Text("product") && offer.newPrice > 0) is not { } offer)
             return null;
+
         var order = Engine.ObjectJson.Read<HttpEntity.OrderBean>(ask.Data.ToString());
         order.productName = offer.name;
         order.price = offer.WholeYuan();
@@ -73,6 +74,7 @@ internal sealed class Orders : Feature
     {
         if (Find(ask.Text("trade_no")) is not { } order)
             return null;
+
         order.Status = Math.Max(order.Status, Paid);
         Save();
         return new { STE = "OK" };
@@ -89,6 +91,7 @@ internal sealed class Orders : Feature
             order.Status = Delivered;
             Save();
         }
+
         return new { STE = "OK" };
     }
 

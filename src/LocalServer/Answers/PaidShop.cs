@@ -87,6 +87,7 @@ internal sealed class PaidShop : Feature
             return "error#error";
         if (ask.Number("gk") < code.Level)
             return "error#gk";
+
         return "success#" + code.Rewards;
     }
 

@@ -13,10 +13,12 @@ internal sealed class Reports : Feature
     {
         if (ask.Text("uid").Length == 0 || ask.Text("retype").Length == 0)
             return false;
+
         var filed = Back.Load<List<string>>(Name);
         string report = Engine.ObjectJson.Write(ask.Data);
         if (!filed.Contains(report))
             Back.Save(Name, filed.Append(report).TakeLast(MostKept).ToList());
+
         return true;
     }
 }

@@ -40,11 +40,13 @@ internal sealed class Saves : Feature
         // What can't be given back must not replace the only copy.
         if (ask.Player <= 0 || !IsSave(ask))
             return None;
+
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
         bool isOlder = number < player.SaveNumber || (isCounted && number == player.SaveNumber && !IsKept(ask, player));
         bool isBehind = player.SaveTime > 0 && isOlder;
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
+
         if (!isBehind)
         {
             Back.Save(NameOf(player.Id), ask.Data);
@@ -52,6 +54,7 @@ internal sealed class Saves : Feature
             player.SaveTime = Back.Now;
             Back.Players.Save();
         }
+
         string state = isBehind ? "SYNC" : "OK";
         return new { STE = state, SIGN = Sign(ask.Text("noncestr")), record, rtime = Accounts.LongAgo, number = player.SaveNumber };
     }
@@ -70,10 +73,12 @@ internal sealed class Saves : Feature
         bool isPurchase = words.SequenceEqual(Back.Settings.PaymentWords);
         if (!isPurchase && !words.SequenceEqual(Back.Settings.SupportWords))
             return None;
+
         string name = ask.Text("f_name");
         Back.Save(SupportName(name), ask.Data);
         if (isPurchase)
             DeleteOldCopies(name.Split('_')[0]);
+
         return new { STE = "OK" };
     }
 
@@ -100,6 +105,7 @@ internal sealed class Saves : Feature
     {
         if (Load(name) is not { } save)
             return None;
+
         save.sign = Sign(nonce);
         return save;
     }

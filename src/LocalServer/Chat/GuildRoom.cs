@@ -42,8 +42,10 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         {
             if (message.tipsid.Length == 0)
                 message.tipsid = Log.NextTip();
+
             Tell(message);
         }
+
         due.RemoveAll(said => said.Time <= to);
         Log.Until = to;
         ListApplications();
@@ -51,6 +53,7 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
             Help(request);
         if (Log.Last != last)
             Save();
+
         return this;
     }
 
@@ -112,10 +115,12 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         var open = back.Guilds.ApplicationsTo(guild).ToList();
         Log.Messages.RemoveAll(message =>
             message.tipstype == GuildMessageKind.Application && !open.Exists(known => Feature.Text(known.Id) == message.tipsid));
+
         foreach (var application in open)
         {
             if (Log.Find(GuildMessageKind.Application, application.Id) != null || back.Town.FindCard(application.Person) is not { } card)
                 continue;
+
             Tell(new GuildChatMsg
             {
                 tipsid = Feature.Text(application.Id),
@@ -138,9 +143,11 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
             var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));
             if (helpers.Count == 0)
                 break;
+
             var helper = helpers[Dice.Draw(tip, helpers.Count).Next(helpers.Count)];
             AddHelp(request, last = helper.Id, helper.Name);
         }
+
         if (last > 0)
             Finish(request, last);
     }
@@ -151,6 +158,7 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
         Tell(request, helper);
         if (!IsFull(request) || AskerOf(request) is not { } asker)
             return;
+
         Log.Messages.Remove(request);
         Celebrate(Replies.Full, "", asker);
     }

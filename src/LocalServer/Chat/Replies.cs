@@ -45,6 +45,7 @@ internal sealed class Replies
     {
         if (row == null || row.Say.Count == 0 || people.Count == 0)
             return null;
+
         var speaker = people[draw.Next(people.Count)];
         string text = book.Fill(Next(row, draw), speaker, draw).Replace("{player}", player);
         return new Said(speaker, text, now + 2 + (text.Length / 4) + draw.Next(3));

@@ -16,6 +16,7 @@ internal sealed class Room(int mostForNewcomers = 0)
         texts.Add($"{speaker}|{text}");
         if (texts.Count > MostKept)
             texts.RemoveAt(0);
+
         Last++;
     }
 

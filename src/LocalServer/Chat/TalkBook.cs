@@ -59,6 +59,7 @@ internal sealed class TalkBook
             int hour = DateTimeOffset.FromUnixTimeSeconds(stretch * Stretch).ToOffset(zone).Hour;
             if (!IsLively(room, stretch, hour))
                 continue;
+
             foreach (var said in Converse(room, people, stretch, hour))
             {
                 if (said.Time > from && said.Time <= to)
@@ -90,6 +91,7 @@ internal sealed class TalkBook
     {
         if (people.Count == 0)
             yield break;
+
         var draw = Dice.Draw(room + 1, (int)stretch);
         var (first, lines) = Choose(room, people, stretch, hour);
         var speakers = people.OrderBy(neighbour => neighbour == first ? -1 : draw.Next()).Take(3).ToArray();
@@ -99,6 +101,7 @@ internal sealed class TalkBook
             int speaker = line[0] - 'A';
             if (speaker >= speakers.Length)
                 yield break;
+
             string text = Fill(line[1..], speakers[speaker], draw);
             yield return new Said(speakers[speaker], text, time);
             time += 4 + (text.Length / 3) + draw.Next(6);
@@ -121,10 +124,12 @@ internal sealed class TalkBook
                     words.Add(default);
                 if (new Deck<(Neighbour Speaker, string Text)>(words).At(round, room) is not { Text: { } own } word)
                     break;
+
                 return (word.Speaker, ["A" + own, "B" + reactions.At(round, room)]);
             case 2 when room != 0 && ofGuilds.Count > 0:
                 return (null, ofGuilds.At(round, room).Say);
         }
+
         return (null, common.Count > 0 ? Deal(common, (round * (Turns - 1)) + (turn + Turns - 2) % Turns, room) : []);
     }
 

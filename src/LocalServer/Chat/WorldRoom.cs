@@ -21,6 +21,7 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
         due.RemoveAll(IsDue);
         foreach (var (speaker, text, _) in said)
             room.Add(speaker.Id, $"{speaker.Name}|{speaker.Head}|{text}");
+
         return room;
     }
 
@@ -29,6 +30,7 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
     {
         if (text.Split('|') is not [var name, _, { Length: > 0 } words, ..])
             return;
+
         Listen().Add(player, text);
         if (replies.To(words, name, back.Town.Neighbours, back.Now, book) is { } reply)
             due.Add(reply);

@@ -13,6 +13,7 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
         var rooms = calendar.InVote.ToList();
         if (rooms.Count == 0 || CountOf(player) >= MostOfDay)
             return null;
+
         for (int k = 0; k < rooms.Count; k++)
         {
             var room = rooms[(int)((batch + k) % rooms.Count)];
@@ -21,6 +22,7 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
             if (pairs.Count > 0)
                 return Show(room, designs, pairs);
         }
+
         return null;
     }
 
@@ -33,9 +35,11 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
             return false;
         if (entries.VotesOf(vote.Player, vote.Room).Any(old => old.IsFor(vote.Winner, vote.Loser)))
             return false;
+
         var designs = entries.Judge(room);
         if (!designs.Exists(one => one.Id == vote.Winner) || !designs.Exists(one => one.Id == vote.Loser))
             return false;
+
         entries.Add(vote);
         return true;
     }

@@ -32,6 +32,7 @@ internal sealed class ContestCalendar(Back back)
         int slot = number % RoomsPerDay;
         if (number <= 0 || day > Today || themes[slot].Count == 0)
             return null;
+
         long begin = (day * (long)Feature.Day) - Offset;
         return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
     }

@@ -42,6 +42,7 @@ internal sealed partial class DesignPainter(Back back)
     {
         if (OwnPath().Match(path) is not { Success: true } match)
             return null;
+
         int room = int.Parse(match.Groups[1].Value);
         int kind = int.Parse(match.Groups[2].Value);
         int id = int.Parse(match.Groups[3].Value);
@@ -56,6 +57,7 @@ internal sealed partial class DesignPainter(Back back)
         var menu = dishes[kind - 1];
         if (menu.Count > 0)
             PaintDish(canvas, $"Cooking/cookingimg/{menu[draw.Next(menu.Count)]}", care, draw);
+
         PaintGarnish(canvas, care, draw);
         using var photo = surface.Snapshot();
         using var file = photo.Encode(SKEncodedImageFormat.Jpeg, 80);
@@ -78,12 +80,14 @@ internal sealed partial class DesignPainter(Back back)
             if (pattern == 3)
                 DrawFlag(canvas, x, colors[1 + (k % 2)], paint);
         }
+
         paint.Color = colors[2];
         canvas.DrawRect(0, Table, Width, Height - Table, paint);
         paint.Color = new SKColor(0x22ffffff);
         canvas.DrawRect(0, Table, Width, 7, paint);
         if (care < .55)
             return;
+
         // A cloth, for who thinks of everything.
         paint.Color = SKColors.White.WithAlpha(150);
         canvas.DrawOval(Width / 2f, Table + 58, 232, 46, paint);

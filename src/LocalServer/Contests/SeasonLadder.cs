@@ -65,12 +65,14 @@ internal sealed class SeasonLadder(Back back)
             var seat = SeatOf(neighbour, season, share);
             if (seat.Grade != grade)
                 continue;
+
             int rank = seat.Rank;
             while (holders.ContainsKey(rank) || taken.Contains(rank))
                 rank++;
             if (rank < Seat.LastRank)
                 holders[rank] = neighbour;
         }
+
         return holders;
     }
 
@@ -126,6 +128,7 @@ internal sealed class SeasonLadder(Back back)
             if (Array.Exists(counted, tag => Cell.Number(tag) == id))
                 sum += (long)Math.Round(value * factor);
         }
+
         return sum;
     }
 

@@ -11,12 +11,14 @@ public class AnimationContentTests
             world.Animators.Get(path);
         foreach (var path in world.Content.All(ContentKind.Timeline))
             world.Motions.Get(path);
+
         foreach (var path in world.Content.List("Effects", ContentKind.Template))
         {
             var effect = world.Templates.Make(path);
             world.Advance(0.5);
             Assert.True(effect.GetBelow<Particles>() is not { } particles || particles.Count > 0, path);
         }
+
         Assert.Empty(world.Content.Problems.Skip(before));
     }
 }

@@ -17,6 +17,7 @@ public sealed class AnimationTests : IDisposable
     {
         foreach (var (file, text) in files)
             File.WriteAllText(Path.Combine(folder, file), text);
+
         return world = new World(new ContentIndex(folder)) { Strict = true };
     }
 

@@ -13,6 +13,7 @@ public class ModelTests : IDisposable
     {
         foreach (var (path, text) in files)
             File.WriteAllText(Path.Combine(folder, path), text);
+
         return new World(new ContentIndex(folder)) { Strict = true };
     }
 
@@ -39,6 +40,7 @@ public class ModelTests : IDisposable
             var c = mesh.Vertices[corner[2]].Position;
             sum += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
         }
+
         Assert.Equal(volume, sum, volume * .05);
     }
 
@@ -54,6 +56,7 @@ public class ModelTests : IDisposable
         Assert.True(passing.IsAlive, "The way back would read it anew");
         for (var scene = 0; scene < 5; scene++)
             world.Scenes.LoadNow("Empty");
+
         GC.Collect();
         Assert.False(passing.IsAlive);
         Assert.Same(held, world.Models.Get("Held"));

@@ -56,6 +56,7 @@ public class LayoutTests : IDisposable
         box.Add<FitContent>();
         for (var i = 0; i < 7; i++)
             stage.Box($"{i}", 0, 0, 1, 1, box);
+
         stage.World.Tick();
         Assert.Equal(320, box.Rect!.Height);
         Assert.Equal(new Vector2(110, -110), box.Find("4")!.Rect!.Offset + new Vector2(0, 100));
@@ -74,6 +75,7 @@ public class LayoutTests : IDisposable
         column.Add<FitContent>();
         for (var i = 0; i < 20; i++)
             stage.Box($"{i}", 0, 0, 100, 20, column).Add<Button>();
+
         stage.Box("scroll", 0, 0, 400, 400).Add<ScrollView>();
         stage.World.Advance(1);
         var before = GC.GetAllocatedBytesForCurrentThread();

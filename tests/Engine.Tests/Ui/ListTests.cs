@@ -24,14 +24,17 @@ public class ListTests : IDisposable
         {
             if (row.IsNew)
                 made++;
+
             row.Object.Name = $"row {row.Index}";
         });
         Assert.Equal("row 0", list.RowAt(0)!.Name);
+
         for (var i = 0; i < 50; i++)
         {
             list.Scrolled += new Vector2(0, 777);
             stage.World.Tick();
         }
+
         list.GoTo(500);
         Assert.Equal(50_000, list.Scrolled.Y);
         Assert.Equal("row 505", list.RowAt(505)!.Name);
@@ -125,6 +128,7 @@ public class ListTests : IDisposable
         Assert.Equal(seen - 100, Bottom(199), 1);
         for (var i = 0; i < 200; i++)
             list.Scrolled -= new Vector2(0, 300);
+
         Assert.Equal(total, list.Range.Y + 1000);
 
         float Bottom(int index) => list.RowAt(index)!.Object.ToWorld(default).Y * 100 + 960;

@@ -22,6 +22,7 @@ internal sealed class CatStage : IDisposable
         });
         if (!isStill)
             return;
+
         Director.catTimeRunR = float.MaxValue;
         Cafe.IsOn = false;
     }
@@ -75,6 +76,7 @@ internal sealed class CatStage : IDisposable
             Assert.True(World.Time.Now - start < most, "It did not happen in time");
             World.Tick();
         }
+
         return World.Time.Now - start;
     }
 }

@@ -122,15 +122,18 @@ public sealed class CafeMoneyTests
         static long Earn(Action<CustomerCyc3D> move)
         {
             using var stage = new LifeStage();
+
             // Who finds a shop open for the first time gets the money of all diners.
             GoToOther(stage.Cafe);
             GoToOther(stage.Cafe);
             long before = Lying();
+
             for (int passed = 0; passed < Seconds; passed += Stay)
             {
                 stage.World.Advance(Stay);
                 move(stage.Cafe);
             }
+
             return Lying() - before;
         }
 
@@ -149,6 +152,7 @@ public sealed class CafeMoneyTests
         stage.Cats.CloseStore();
         for (int i = 0; i < 25; i++)
             root.CreatGoldenFish(toy);
+
         Assert.Equal(GoldenFishRoot.fishNumMax, root.fishNums);
         long kept = Calculate.GetHungupFishIncome() / 2, owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
         LifeStage.Income.FishIncome = kept + 33;
@@ -242,6 +246,7 @@ public sealed class CafeMoneyTests
         var register = stage.Cafe.Register;
         foreach (string taking in (string[])["0_1", "120_2"])
             register.shouyinjiCounts.Enqueue(taking);
+
         register.BarObj2s.Enqueue(new SceneObject("bill"));
         stage.Cafe.Run(register.ShouyinjiWorking());
         stage.Cafe.Run(register.ShouyinjiWorking());

@@ -20,6 +20,7 @@ public sealed class GuestTests
         var poses = new SeatedPoses(gender) { sitModes = [last] };
         if (last != 0)
             poses.ChooseSitMode(SeatedPoses.Eating);
+
         Assert.Equal(expected, string.Join(' ', poses.GetSitModes(food, OnSeat: last != 0)));
     }
 
@@ -147,12 +148,14 @@ public sealed class GuestTests
                 guest.Meal.ChangeChatMode();
             else
                 guest.Meal.ChangeSitMode();
+
             Assert.EndsWith(guest.Meal.Poses.sitMode.ToString(), guest.Body.State);
             stage.World.Advance(1);
             Assert.Equal(guest.Hands.RightObj1?.Name != thing, onPlate.Active);
             Assert.Equal(guest.Meal.Poses.sitMode is 3 or 13 or 14 or 114, guest.Hands.LeftObj1 != null);
             seen.Add(onPlate.Active);
         }
+
         Assert.Equal(2, seen.Count);
     }
 
@@ -167,10 +170,12 @@ public sealed class GuestTests
         late.TakeOrder(plate: 5, CustomerCyc3D.Opposite(15));
         for (int i = 0; i < 30; i++)
             stage.Cafe.SeatOn(diner);
+
         Assert.Equal(0, diner.Meal.ChatNums);
         stage.Until(() => late.action == CustomerAct.Sit);
         for (int i = 0; i < 30; i++)
             stage.Cafe.SeatOn(diner);
+
         Assert.Equal(1, diner.Meal.ChatNums);
     }
 

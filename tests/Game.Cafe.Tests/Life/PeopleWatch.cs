@@ -24,11 +24,13 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
             if (entry.obj.Alive() is { } guest)
                 Watch(guest, guest.m_state, LongestStay(guest), IsOnFoot(guest));
         }
+
         foreach (var slot in cafe.clerk_list)
         {
             if (slot.obj is { } clerk)
                 Watch(clerk, clerk.m_state, clerk.m_state is ClerkState.None or ClerkState.Waiting ? 300 : 40, true);
         }
+
         if (World.Time.Ticks % 30 == 0)
             CheckPlaces();
     }
@@ -63,6 +65,7 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
             Seen.Add(state.ToString());
         if (step > 0 || number != was.State)
             was.Since = now;
+
         string? fault = step > (was.State == (int)Dining ? 1 : LongestStep) ? $"jumped by {step}"
             : now - was.Since > longestStay ? "stands for ever"
             : place.Y < 0.45f ? "is below the floor"
@@ -71,6 +74,7 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
             : null;
         if (fault != null)
             Assert.Fail($"{person.GetType().Name} {person.Name} {fault} at {place}, in {state}, second {now:0}");
+
         last[person] = (place, number, was.Since);
     }
 
@@ -81,6 +85,7 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
             if (cafe.StoreChairs.Exists(id) && ((cafe.Layout.Seats[id - 1].Spot.Place - place) with { Y = 0 }).Length() < 0.6f)
                 return true;
         }
+
         return false;
     }
 

@@ -52,6 +52,7 @@ public sealed class DesignContestTests : IDisposable
         player.Tap("BtnHelp", 1);
         Assert.Contains("设计之证", player.Words);
         player.PressBack();
+
         // In the hall itself the key does nothing.
         player.PressBack();
         player.Tap("ButtonJoin", 1);
@@ -87,6 +88,7 @@ public sealed class DesignContestTests : IDisposable
         int tickets = Tickets;
         long gold = Gold;
         var promised = player.Words;
+
         // Impatient, and with an answer that comes twice.
         player.Tap("Buttonget", 0);
         Contest.GetReward();
@@ -136,6 +138,7 @@ public sealed class DesignContestTests : IDisposable
         Reenter();
         for (int failures = 0; failures < 5; failures++)
             player.Tap(Label("重试"), 1);
+
         Assert.Contains("作品先替你收好了", player.Words);
         player.Tap("btn_center");
         Assert.DoesNotContain("重试", player.Words);
@@ -176,6 +179,7 @@ public sealed class DesignContestTests : IDisposable
             player.Tap("ButtonMyDesign", 1);
             player.Tap("BtnResult", 1);
             player.Tap("Buttonget", 1);
+
             if (visit == 0)
             {
                 Assert.Equal(tickets, Tickets);
@@ -183,6 +187,7 @@ public sealed class DesignContestTests : IDisposable
                 line.Loses = null;
             }
         }
+
         Assert.True(Tickets > tickets);
         Assert.Empty(Saved.joinedList!);
     }
@@ -238,6 +243,7 @@ public sealed class DesignContestTests : IDisposable
     {
         EnterContest();
         LeavePhoto();
+
         // Whoever has closed the game in the kitchen is reminded in the hub.
         Assert.True(RareviZudiriMatchArchiveProxy.Current.HasRedPoint());
         clock.PassUntil(23, 54);
@@ -414,8 +420,10 @@ public sealed class DesignContestTests : IDisposable
             player.PressBack();
         while (GuideCommand.GetCurrentGuide() == GuideType.Sweet)
             player.FollowGuide();
+
         Cook();
         player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet1, "the guide's second half");
+
         for (int votes = 0; GuideCommand.GetCurrentGuide() == GuideType.Sweet1 && votes < 40; votes++)
         {
             // After the first vote the player is alone with the others.
@@ -426,6 +434,7 @@ public sealed class DesignContestTests : IDisposable
             else
                 player.FollowGuide();
         }
+
         player.Wait(1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(2, Saved.voteIndex);
@@ -441,6 +450,7 @@ public sealed class DesignContestTests : IDisposable
         Start(guides: true);
         while (GuideCommand.GetCurrentGuide() != GuideType.Sweet)
             player.PressBack();
+
         player.WaitUntil(() => player.TryTap("btn_skip"), "the way out of the guide's first half");
         EnterContest();
         player.Tap("ButtonMyDesign", 1);
@@ -456,21 +466,26 @@ public sealed class DesignContestTests : IDisposable
     {
         EnterContest();
         player.Tap("ButtonVote", 1);
+
         for (int votes = 0; votes < 10; votes++)
         {
             if (player.Seen("UI2") == null)
                 player.Tap("UI1/ButtonVote");
+
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
             if (votes != 0)
                 continue;
+
             player.Tap("UI2/BtnBack", 0.5);
             Assert.Null(player.Seen("UI2"));
         }
+
         Assert.InRange(Saved.voteStars, 1, 10);
         Assert.Equal(3, Saved.voteIndex);
         while (Saved.voteStars < 10)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonClose", 1);
         player.Tap("ButtonVote", 1);
         player.Tap("box1/btnbox", 1);
@@ -483,6 +498,7 @@ public sealed class DesignContestTests : IDisposable
         EnterContest();
         for (int votes = 0; votes < 3; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         JudgeAll();
         player.Tap(Label("知道了"), 1);
@@ -511,6 +527,7 @@ public sealed class DesignContestTests : IDisposable
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 0.5);
         }
+
         player.Tap("work1", 0.3);
         player.PressBack();
         player.Wait(1);
@@ -525,6 +542,7 @@ public sealed class DesignContestTests : IDisposable
         EnterContest();
         for (int votes = 0; votes < 7; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
         clock.PassUntil(hour: 1);
@@ -560,6 +578,7 @@ public sealed class DesignContestTests : IDisposable
         EnterContest();
         for (int votes = 0; votes < 7; votes++)
             RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+
         player.Tap("ButtonVote", 1);
         Assert.NotNull(player.Seen("box1/btnbox"));
 
@@ -569,11 +588,13 @@ public sealed class DesignContestTests : IDisposable
         Assert.Contains("今日优秀投票:0", player.Words);
 
         player.Tap("UI1/ButtonVote");
+
         while (player.Seen("UI2") != null)
         {
             player.Tap("work1", 0.3);
             player.Tap("_UIMasbg", 1);
         }
+
         Assert.Contains("距离结果发布：22:5", player.Words);
     }
 
@@ -591,6 +612,7 @@ public sealed class DesignContestTests : IDisposable
             line.Nonsense = nonsense;
             HearWhyNot();
         }
+
         line.Nonsense = null;
         SysConfig.NetOn = false;
         HearWhyNot();
@@ -601,6 +623,7 @@ public sealed class DesignContestTests : IDisposable
         {
             player.Tap(way, 1.5);
             Assert.True(player.Dialogs.Length > 1, "Nothing was said");
+
             for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)
             {
                 if (player.World.FindAll<Text>().LastOrDefault(text => text.Object.Active && text.Text is "知道了" or "确定") is { } ok)
@@ -691,6 +714,7 @@ public sealed class DesignContestTests : IDisposable
                     uid = Contest.data.uid, roomid = int.Parse(Batch.roomid!), succesid = int.Parse(pair[0]), failid = int.Parse(pair[1]),
                 });
             }
+
             player.Wait(0.2);
             Contest.GetVoteInfo(isUpdate: true);
             player.Wait(0.2);
@@ -722,6 +746,7 @@ public sealed class DesignContestTests : IDisposable
                 throw new HttpRequestException("cut");
             if (Nonsense != null)
                 return new HttpResponseMessage { Content = new StringContent(Nonsense) };
+
             var answer = await base.SendAsync(request, stop);
             return Loses != null && request.RequestUri!.AbsolutePath.Contains(Loses) ? throw new HttpRequestException("lost") : answer;
         }

@@ -69,8 +69,10 @@ public sealed class DesignScoreTests : IDisposable
         {
             for (; results < count; results++)
                 Archive.SaveScoreArchive($"{results}", 5);
+
             Assert.Equal(score, Archive.GetDesignerScore(), 4);
         }
+
         Archive.SaveScoreArchive("100", 1);
         Assert.Equal("0", Archive.RareviZudiriMatch_Archive.scoreHistorys![0].roomid);
         Archive.SaveScoreArchive("new", 5);
@@ -84,12 +86,15 @@ public sealed class DesignScoreTests : IDisposable
         Assert.False(Archive.HasVoteAwd());
         for (int votes = 0; votes < 60; votes++)
             Archive.SaveVoteStars();
+
         Assert.Equal(15, Archive.RareviZudiriMatch_Archive.voteStars);
+
         foreach (int box in (int[])[10, 30, 20, 50])
         {
             Assert.True(Archive.HasVoteAwd());
             Archive.SaveVoteAwdProgress(box);
         }
+
         Assert.False(Archive.HasVoteAwd());
         Archive.SaveVoteTimeStamp(KVX.Rule.Time.current + 86400);
         Assert.Equal(0, Archive.RareviZudiriMatch_Archive.voteStars);
@@ -104,6 +109,7 @@ public sealed class DesignScoreTests : IDisposable
         {
             Archive.SaveJoinedList(new DesignMatch { matchId = id, designTime = time, vtEndTime = now - 86399 });
         }
+
         Assert.False(Archive.HasMatchResult());
         hub.World.Advance(1.1);
         Assert.True(Archive.HasRedPoint());

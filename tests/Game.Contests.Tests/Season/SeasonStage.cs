@@ -26,6 +26,7 @@ internal sealed class SeasonStage : IDisposable
         {
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
             SeasonSamples.Train(trained, stars);
+
             // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
             ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
         });
@@ -104,6 +105,7 @@ internal sealed class SeasonStage : IDisposable
         {
             if (match % 5 == 0)
                 ComeBackAfter(TimeSpan.FromDays(1));
+
             PlayMatch();
         }
     }

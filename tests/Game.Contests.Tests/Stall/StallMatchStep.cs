@@ -16,6 +16,7 @@ public sealed class StallMatchStep : TaskStep
         const int PowerOfDuel = 5;
         if (LevelStage.Power < PowerOfDuel)
             player.ComeBackAfter(TimeSpan.FromHours(1));
+
         player.EnterTower();
         player.Challenge();
         player.PlayDuel();
@@ -31,9 +32,11 @@ public sealed class StallHabit : Habit
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.StallMatch))
             return;
+
         player.EnterTower();
         if (!IsNewDay(player) || LevelStage.Power < SparePower)
             return;
+
         player.Challenge();
         player.PlayDuel();
     }
@@ -51,6 +54,7 @@ public static class StallPlay
         const string Income = "StallIncomeSettlementUIForm(Clone)/UI/";
         if (player.IsGreedy && player.TryAdvert(Income + "ADButton"))
             return;
+
         player.TryTap(Income + "CloseButton");
     }
 

@@ -16,7 +16,9 @@ public sealed class StallStage : IDisposable
         {
             if (floor > 0)
                 StallSamples.Advance(floor, hoursAway);
+
             before?.Invoke();
+
             // The scene reads all saves anew.
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
             ProxyCollection.userProxy.Save();

@@ -38,6 +38,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         Mix(Kitchen.Steps.ListStr, Recipes.Find(Kitchen.parentId)!.tools);
         if (Kitchen.CookingStep != CoffeeStage.LatteArt)
             return;
+
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -48,6 +49,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         TakeCup(cup);
         foreach (string step in steps)
             Do(step);
+
         player.Drag(OnScreen(counter), OnScreen(mat));
         player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the verdict or the latte art");
     }
@@ -59,13 +61,16 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         {
             if (drags > 20)
                 throw player.Stuck("the hand never comes to an end");
+
             player.Wait(1.5);
             player.Drag(OnScreen(Kitchen.Help.Helppos1), OnScreen(Kitchen.Help.Helppos2));
             player.WaitUntil(() => Kitchen.Finish.Grade != null || !Kitchen.TouchOff, "the end of the pour");
             player.Wait(0.4);
         }
+
         if (Kitchen.CookingStep != CoffeeStage.LatteArt)
             return;
+
         Trace(Kitchen.parentId);
         player.Tap("Tool5");
     }
@@ -103,7 +108,9 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
                 : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
             if (tool != LatteTool.Foam && !withSauces)
                 continue;
+
             Choose(tool);
+
             foreach (var stroke in Strokes((string)path.Attribute("d")!))
             {
                 float width = (float)path.Attribute("stroke-width")! * LatteBoard.SampleUnits / LatteBoard.SampleSide;
@@ -123,6 +130,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         var at = Shaken(points[0]);
         input.Press(at.X, at.Y);
         player.Wait(0.45);
+
         for (int i = 1; i < points.Count; i++)
         {
             // A hand strays by fits, not anew in each tick.
@@ -130,6 +138,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
             input.Move(at.X, at.Y);
             player.World.Tick();
         }
+
         player.Wait(0.15);
         input.Release(at.X, at.Y);
         player.Wait(0.05);
@@ -146,6 +155,7 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         {
             if (round > 60)
                 throw player.Stuck("the lesson does not end");
+
             player.Wait(1.2);
             var shade = player.World.FindAny<GuideShade>()!;
             var middle = Kitchen.CupTouchObj.Position.AsVector2();

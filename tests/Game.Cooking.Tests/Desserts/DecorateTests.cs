@@ -97,6 +97,7 @@ public sealed class DecorateTests : IDisposable
 
         if (stage.Player.Dialogs[^1] != "BuyAdornDialog")
             stage.Player.PressBack();
+
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
         var buy = stage.Player.PlaceOf(stage.Player.Seen("btn_buy")!);
         stage.Player.Tap(buy, 0.05);
@@ -181,6 +182,7 @@ public sealed class DecorateTests : IDisposable
             ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
         else
             ProxyCollection.userProxy.SetVipCardType(VipCardType.Adorn, true);
+
         CloseCards();
         Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
         Assert.DoesNotContain(Slots, slot => slot.q2.Active);

@@ -66,6 +66,7 @@ public abstract class DessertCook(JourneyPlayer player)
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
         Amounts = DishJudge.ReadAmounts(recipe.tools);
         isCooking = true;
+
         foreach (string next in recipe.steps.Split(','))
         {
             step = next;
@@ -73,6 +74,7 @@ public abstract class DessertCook(JourneyPlayer player)
                 Finish(step, recipe);
             else
                 Do(step);
+
             Did?.Invoke(step);
         }
     }
@@ -103,6 +105,7 @@ public abstract class DessertCook(JourneyPlayer player)
             StrokeAtOnce(points);
             return;
         }
+
         foreach (var piece in points.Chunk(Glance).TakeWhile(_ => !IsTicked))
             StrokeAtOnce(piece);
     }
@@ -116,6 +119,7 @@ public abstract class DessertCook(JourneyPlayer player)
             Tap(category);
         for (int page = 0; page < 3 && !slots.Exists(Offers); page++)
             Tap(panel.FindDeep("下一页")!);
+
         var slot = slots.Single(Offers);
         if (slot.Entry!.type == AdornOffer.ForSale)
         {
@@ -123,9 +127,11 @@ public abstract class DessertCook(JourneyPlayer player)
             player.Wait(0.5);
             player.Tap("btn_buy");
         }
+
         Drag(Middle(slot.Object), Kitchen.Decoration.food!.ToWorld(new Vector3(face.At, 0)).AsVector2() - new Vector2(0, 0.5f));
         if (Kitchen.Faces.Last().Name != face.Name)
             Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
+
         var handle = Kitchen.Decoration.Controls.Slidebar_98;
         if (face.Size != 1)
             Drag(Middle(handle), handle.Parent!.ToWorld(new Vector3(3 * (face.Size - 1), 0, 0)).AsVector2());
@@ -157,6 +163,7 @@ public abstract class DessertCook(JourneyPlayer player)
         use();
         for (int go = 1; isUsingTool && !IsTicked && go < MostGoes; go++)
             use();
+
         isUsingTool = false;
         Did?.Invoke($"tool {tool}");
         Tap(Kitchen.gobackCollider);
@@ -169,19 +176,23 @@ public abstract class DessertCook(JourneyPlayer player)
         AwaitRest();
         if (IsLed)
             player.WaitUntil(() => Kitchen.Help.Helppos1 != DessertKitchen.LivePointer, "the help hand");
+
         var input = player.World.Input;
         foreach (var point in points)
         {
             // The hand must show what the recipe needs next.
             if (isCooking && IsLed && !input.IsDown)
                 Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
+
             var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
             if (input.IsDown)
                 input.Move(at.X, at.Y);
             else
                 input.Press(at.X, at.Y);
+
             player.World.Tick();
         }
+
         input.Release(input.Position.X, input.Position.Y);
         player.Wait(0.35);
     }
@@ -198,9 +209,12 @@ public abstract class DessertCook(JourneyPlayer player)
             Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
         if (step is "选盘子" or "选垫纸")
             return;
+
         if (!Kitchen.IsServed)
             Drag(Dish, cloth);
+
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");
+
         if (step == "装饰")
             FaceLayout.Read(recipe.faces).ForEach(Decorate);
         else
@@ -225,9 +239,11 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
             InCloseUp(tool, () => Stroke(Spread(tool, Amounts[tool])));
             return;
         }
+
         Drag(Dish, step == "油炸" ? fryer : Middle(Numbered(Wanted(80, 85) - 79)));
         if (step == "油炸")
             Player.WaitUntil(() => ((cooking_Fried)Kitchen).Fryer.Seconds >= Seconds, "the doughnut to brown");
+
         Did?.Invoke(step + " begun");
         Drag(Dish, board);
     }
@@ -303,6 +319,7 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
         {
             var spot = Dish + spots[pieces++] * new Vector2(1, height);
             var bowl = Kitchen.Hand.Tool!;
+
             // A player may also take the piece that hangs ready to its place.
             if (i == 0)
                 Drag(bowl.objz[bowl.index].Position.AsVector2(), spot);

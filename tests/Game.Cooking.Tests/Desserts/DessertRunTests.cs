@@ -145,6 +145,7 @@ public sealed class DessertRunTests : IDisposable
         cook.Cook(new Recipe { steps = before, tools = Recipes.Find(dish)!.tools });
         cook.Tap(Kitchen.AllTool.GetAllBelow<ToolScript>().Single(one => one.toolid == tool).Object);
         var middle = Kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.1f);
+
         for (int strokes = 0; strokes < 60 && Kitchen.Steps.GetStep() == step; strokes++)
         {
             cook.Stroke(Enumerable.Range(6 * strokes, 8).Select(tick => OnRing(tick / 9f)));
@@ -204,6 +205,7 @@ public sealed class DessertRunTests : IDisposable
         {
             if (step != "蜂蜜")
                 return;
+
             stage.Player.Wait(1.5);
             Assert.Equal("盘子", Kitchen.HitAt(Kitchen.Help.Helppos1)?.Name);
         });
@@ -337,6 +339,7 @@ public sealed class DessertRunTests : IDisposable
                 if (Kitchen.IsServed)
                     break;
             }
+
             stage.Player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.isMouseDown && !Kitchen.CloseUp.zooming, "the kitchen to rest", 6);
             Assert.True(Kitchen.Hand.ToolID == 0 || Kitchen.gobackCollider.Active);
         }
@@ -374,8 +377,10 @@ public sealed class DessertRunTests : IDisposable
     public void A_dish_that_comes_out_raw_is_not_ticked_and_can_go_back(int dish, string cooking, string steps)
     {
         var player = stage.Open(dish).Player;
+
         DessertCook Cook(float seconds) =>
             Kitchen is cooking_Fried ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
+
         string tools = Recipes.Find(dish)!.tools;
         Cook(seconds: 1).Cook(new Recipe { steps = steps, tools = tools });
         Assert.Equal(cooking, Kitchen.Steps.GetStep());
@@ -398,6 +403,7 @@ public sealed class DessertRunTests : IDisposable
             {
                 if (step != "蘸酱料 begun")
                     return;
+
                 player.Wait(2);
                 toDish = Vector2.Distance(Kitchen.Help.Helppos1, Kitchen.Dish.Position.AsVector2());
             },
@@ -572,7 +578,9 @@ public sealed class DessertRunTests : IDisposable
         cook.Tap(Kitchen.gobackCollider);
         if (isPressed)
             cook.Drag(new Vector2(-1.1f, -0.44f), dish);
+
         cook.Tap(Tool(120));
+
         // The first piece may sink into the tip.
         cook.Tap(dish + new Vector2(x, y));
         float before = Kitchen.volume[20];

@@ -45,9 +45,11 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
             Player.WaitUntil(() => !Kitchen.IsBusy, "the soft-serve");
             return;
         }
+
         Tap(Numbered(id - 410, "奶油"));
         for (int i = 0; i < amount; i++)
             Tap(Dish + (Cup.IsPlate ? plateSpots[Cup.CreamCount] : new Vector2(0, 0.2f)));
+
         Did?.Invoke($"tub {id}");
         Tap(Kitchen.gobackCollider);
     }
@@ -93,12 +95,15 @@ public sealed class PopsicleCook(JourneyPlayer player) : DessertCook(player)
         int before = Layers;
         for (int i = 0; i <= 8; i++)
             yield return Vector2.Lerp(bag, mould, i / 8f);
+
         for (int tick = 0; Layers < PopsicleMould.Layers && Colour(Layers) == colour; tick++)
         {
             if (tick > 120 && Layers == before)
                 throw Player.Stuck("the bag doesn't pour");
+
             yield return mould;
         }
+
         Did?.Invoke($"bag {colour}");
     }
 }

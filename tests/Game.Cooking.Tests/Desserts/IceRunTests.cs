@@ -85,6 +85,7 @@ public sealed class IceRunTests : IDisposable
     {
         var cook = DessertCook.For(stage.Open(46, wins: 1).Player);
         cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
+
         for (int taps = 0; taps < 10; taps++)
         {
             stage.Player.Wait(2);
@@ -133,6 +134,7 @@ public sealed class IceRunTests : IDisposable
         cook.Tap(new Vector2(-1.9f, 1));
         foreach (float height in (float[])[0.1f, 0.8f, 0.8f, 1.6f])
             cook.Tap(Dish + new Vector2(0, height));
+
         cook.Tap(Kitchen.gobackCollider);
         cook.Tap(new Vector2(2.15f, 2.12f));
         cook.Tap(new Vector2(-3.21f, -0.63f));

@@ -26,6 +26,7 @@ public sealed class DayTests : HallDoor
         int[] apart = [0, 4, 28];
         foreach (var (i, kind) in Common.GetIntegerArray(food).Index())
             HexGrid.Instance.cells[apart[i]].InitCell(kind, level, 0, 0);
+
         World.Advance(0.5);
         TapMachine();
         Assert.Equal(VisitorGameStateEnum.Finish, queue[0].gameState);

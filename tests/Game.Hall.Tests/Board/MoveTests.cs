@@ -67,6 +67,7 @@ public sealed class MoveTests
         Assert.Equal("17 c1, 24 c1, 31 c1, 55 w1", grid.Show());
 
         grid = PlainBoard.Lay("0 c1, 7 h, 8 h, 1 h");
+
         // A leap counts for the player's tasks, which a plain board leaves alone.
         grid.Cats = cat = new Cat(PetSkillEnum.Leap);
         Tap(grid, 0, 30);
@@ -82,6 +83,7 @@ public sealed class MoveTests
         var grid = PlainBoard.InScene();
         foreach (int place in (int[])[0, 17, 24])
             grid.Put(place, "c1");
+
         Assert.Equal(31, grid.GetCellIndexFromArray(grid.cells[31].Object.Position));
         Tap(grid, 0, 31);
         Assert.True(HexCell.IsAnyCellMoving());
@@ -111,12 +113,15 @@ public sealed class MoveTests
                     refused.Deselect(false);
                 if (grid.cells.Count(cell => cell.GetCellType(0) > 0) == before)
                     Add(grid, random);
+
                 Assert.Equal(56, grid.cells.Select(cell => cell.kuaiChild).Distinct().Count());
                 Assert.All(grid.cells, cell => Assert.Equal(cell, cell.kuaiChild!.Cell));
                 Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
             }
+
             Assert.True(HexGridCommonMethod.IsHexGridFull(grid.cells, true) || moves >= 4000);
         }
+
         Assert.InRange(moves, 200, 4000);
     }
 
@@ -126,11 +131,13 @@ public sealed class MoveTests
         var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
         var placed = HexGridCommonMethod.GetNewCells(grid.cells, free, next);
         Assert.Equal(placed.Count, placed.Select(cell => cell.index).Distinct().Count());
+
         foreach (var cell in placed)
         {
             Assert.Equal("", grid.At(cell.index));
             grid.cells[cell.index].InitCell(cell.eCellInfo.cellInfo.type, cell.eCellInfo.cellInfo.level, 0, 0);
         }
+
         HexGrid.PlayOut(grid.ClearMatchesAsync([.. placed.Select(cell => grid.cells[cell.index])], 0));
     }
 

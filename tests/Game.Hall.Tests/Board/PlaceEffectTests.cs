@@ -53,6 +53,7 @@ public sealed class PlaceEffectTests : IDisposable
         Assert.Equal("24 c", grid.Show());
         for (int turn = 0; turn < 2; turn++)
             grid.GetAndUpdateMapEffectCells4Clear(grid.cells, StorageBox, true);
+
         Assert.Equal(["c1", "c2", "c3"], grid.cells.Where(other => other.GetCellType(0) > 0).Select(other => grid.At(other.Index)).Order());
         Assert.Equal(0, cell.GetCellMapEffect());
     }

@@ -45,6 +45,7 @@ public sealed class ReactionTests : IDisposable
         grid.Put(1, "k", EggSkin);
         foreach (var type in (MaterialEnum[])[BombA, CaramelCookies, Cookie])
             grid.GetAndUpdateCells4Clear(grid.cells, type, true);
+
         Assert.Equal("0 q, 1 k", grid.Show());
         Assert.False(HexCellCommonMethod.IsCellActive(grid.cells[24]));
     }
@@ -62,6 +63,7 @@ public sealed class ReactionTests : IDisposable
 
         foreach (var (place, material) in ((int, string)[])[(0, "c1"), (2, "c1"), (4, "c2")])
             grid.Put(place, material, ClearSame);
+
         Assert.Equal([0, 4], grid.GetAndUpdateCellEffectCells4Clear(grid.cells, ClearSame).Select(cell => cell.Index));
     }
 
@@ -129,6 +131,7 @@ public sealed class ReactionTests : IDisposable
         foreach (int first in (int[])[1, 14])
             Assert.Equal(targets,
                 string.Join(' ', Enumerable.Range(first, 6).Select(fan => MapEffectCommonMethod.GetNewCellIndexWithFan(cell, fan))));
+
         Assert.Equal(place, MapEffectCommonMethod.GetNewCellIndexWithFan(cell, 9));
     }
 
@@ -155,6 +158,7 @@ public sealed class ReactionTests : IDisposable
     {
         foreach (var (from, _) in moves)
             grid.TakeOff(grid.cells[from]);
+
         grid.MoveAllCellsOneTime([.. moves.Select(move =>
             new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);
     }

@@ -77,6 +77,7 @@ public sealed class SkillTests : IDisposable
             Play(grid.UpdatePetsSkillAsync(0, true));
             seen.Add($"{grid.Show()}; {grid.cells[20].GetCellEffectType()}-{grid.cells[20].GetCellEffectfLevel()}");
         }
+
         Assert.Equal(["3 k, 20 m1; 107-2", "3 k, 20 m1; 107-1", "3 k, 20 m1; 0-0", "20 m1; 0-0", "20 m1; 0-0"], seen);
         Assert.Equal(5, cat.Uses);
 
@@ -100,6 +101,7 @@ public sealed class SkillTests : IDisposable
         var grid = Lay(materials);
         if (selected != "")
             grid.Tap(int.Parse(selected));
+
         grid.Tap(24);
         Assert.Equal(after, grid.Show());
         Assert.False(grid.IsMapLocked());
@@ -137,6 +139,7 @@ public sealed class SkillTests : IDisposable
         for (int place = 2; place < 56; place++)
             if (place is not (24 or 31))
                 grid.Put(place, "h");
+
         grid.nextStepAddMaterials.Add(Coming(3, 2));
         grid.Tap(0);
         grid.Tap(1);
@@ -275,6 +278,7 @@ public sealed class SkillTests : IDisposable
         bar.Picked = item;
         foreach (string tap in taps.Split(' '))
             grid.Tap(int.Parse(tap));
+
         Assert.Equal(after, grid.Show());
         Assert.Equal(isSpent, bar.Picked == PropertyEnum.None);
         Assert.Equal(-1, bar.SwapCellIndex);
@@ -290,12 +294,15 @@ public sealed class SkillTests : IDisposable
         var grid = Lay($"55 {last}");
         for (int place = item == 0 ? 0 : 1; place < 55; place++)
             grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
+
         if (item == 0)
             foreach (int place in (int[])[3, 20])
                 grid.Put(place, "c1");
+
         bar.Picked = item;
         foreach (string tap in taps.Split(' '))
             grid.Tap(int.Parse(tap));
+
         Assert.Equal(1, level.FailedCause);
     }
 
@@ -309,6 +316,7 @@ public sealed class SkillTests : IDisposable
             if (place != 30)
                 grid.Put(place, "h", NegativeEffectEnum.IceCubeAround, 1);
         }
+
         grid.Tap(0);
         grid.Tap(30);
         Assert.Equal("c1", grid.At(30));
@@ -357,6 +365,7 @@ public sealed class SkillTests : IDisposable
                     bar.Picked = items[random.Next(items.Length)];
                 if (random.Next(20) == 0)
                     _ = grid.Clear1BadMaterial() || grid.Add1GoodMaterial();
+
                 grid.Tap(random.Next(56));
                 Assert.False(grid.IsMapLocked());
                 Assert.DoesNotContain(grid.cells, cell => cell.IsHoldOn4Clear() || cell.IsHoldOn4Move() || cell.IsPlaying() || cell.isSwap);

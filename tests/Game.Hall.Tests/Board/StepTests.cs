@@ -117,6 +117,7 @@ public sealed class StepTests : IDisposable
             grid.UpdateAddNewCellList(grid.NextStepAddCellCount);
             grid.SyncNextStepAddMaterial(true);
         }
+
         Assert.Equal(["c+2", "c+2i", "c+2", "c+2i"], steps[..4]);
         Assert.Equal([10, 20], steps.Index().Where(step => step.Item.Contains("hh")).Select(step => step.Index + 1));
     }
@@ -129,6 +130,7 @@ public sealed class StepTests : IDisposable
         var sizes = new List<int>();
         for (int i = 0; i < 4; i++)
             sizes.Add(grid.AddNewCell().Count);
+
         // The first group has come already, as nothing lay on the board.
         Assert.Equal([2, 1, 2, 1], sizes);
         var again = HexGrid.MakePlain(data, new PlainLevel { StepsLeft = 10, Left = grid.GetMapArchiving() });
@@ -157,6 +159,7 @@ public sealed class StepTests : IDisposable
             grid.UpdateCell4Click(grid.cells[0], 0);
             seen.Add(grid.cells[0].GetCellType(0));
         }
+
         Assert.Equal([1021, 1022, 1023, 1016], seen);
     }
 
@@ -170,6 +173,7 @@ public sealed class StepTests : IDisposable
             grid.LoadLevelInfo(PlainBoard.LevelOf($"NB${PlainBoard.Read(next).Type}-1-1"));
         if (next != "")
             grid.InitHexGridNextStepAddMaterial(10, true);
+
         grid.SetMapLock(false);
         return (grid, level);
     }

@@ -89,6 +89,7 @@ public sealed class SpoilingTests : CatStage
         Say("5", wish);
         foreach (string cell in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             TapOn(popup, cell);
+
         Rub(7);
         Assert.Equal(liking, SavedCat.likable);
         Assert.Equal(lotions, Saved.bag.ownedCatCleans[0].count);
@@ -120,6 +121,7 @@ public sealed class SpoilingTests : CatStage
             World.Tap(World.Input.Position, 0.3);
         for (int tap = 0; tap < 2; tap++)
             World.Tap(World.Input.Position, 0.3);
+
         Assert.True(IsShown<CatUpGradeDialog>());
         World.Advance(1);
         World.Tap(World.Input.Position, 0.5);

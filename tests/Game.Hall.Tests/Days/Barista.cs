@@ -45,6 +45,7 @@ internal static class Barista
                 return ordered;
             if (tool == CookingToolEnum.Zodizi)
                 return isHasty ? CustomerManager.Instance.aCupOfTime : BrimFull;
+
             var green = Enumerable.Range(1, 12).Where(portions => CupLook.IsRight(portions, OrderCodes.PortionsOf(tool, cup)));
             return (isHasty ? green.First() : green.Last()) * Pouring.Portion;
         }

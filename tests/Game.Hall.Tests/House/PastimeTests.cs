@@ -172,6 +172,7 @@ public sealed class PastimeTests : PopupStage
         Player.bag.ownedCats.RemoveAll(cat => cat.id != Player.hungupCat && cat.id != "2" && cat.id != "5");
         if (Player.bag.ownedCats.Count > 2)
             Player.bag.ownedCats.RemoveAll(cat => cat.id == "5");
+
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_ROOM);
         Assert.True(World.Find(Room + "cat/bubble")!.ActiveSelf);
         Tap(target);
@@ -229,12 +230,15 @@ public sealed class PastimeTests : PopupStage
         var care = Shown<FeedSnackDialog>();
         foreach (int _ in Enumerable.Range(0, 3))
             TapOn(care.Object.Need<GridView>("UI/bottomPanel/SelectScroll").RowAt(0)!.Object, 0.1);
+
         Assert.Single(Saved.bag.ownedCollections);
         World.Advance(wait);
+
         if (IsShown<PickupCollectionDialog>())
             Shown<PickupCollectionDialog>().Dismiss();
         else
             Shown<FeedSnackDialog>().Dismiss();
+
         World.Advance(1);
         Assert.Equal(wait < 2, IsShown<PickupCollectionDialog>());
     }

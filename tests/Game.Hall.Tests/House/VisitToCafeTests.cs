@@ -22,6 +22,7 @@ public sealed class VisitToCafeTests : HallDoor
     {
         Tap(Yard, 4);
         Assert.Equal(Cafe, Scene);
+
         // The first one closes the question for a name, which the cafe asks newcomers.
         PressBack(4);
         Assert.Equal(Cafe, Scene);

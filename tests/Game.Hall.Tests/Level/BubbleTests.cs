@@ -37,6 +37,7 @@ public sealed class BubbleTests : PopupStage
     {
         var size = Size(Say(new string('好', letters)));
         Assert.Equal(width, size.X);
+
         if (height > 0)
             Assert.Equal(height, size.Y);
         else

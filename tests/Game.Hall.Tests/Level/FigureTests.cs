@@ -66,6 +66,7 @@ public sealed class FigureTests : PopupStage
         figure.call_ac((int)PeopleAnimateEnum.Yes);
         World.Advance(0.15);
         Assert.True(nose.LocalPosition.Y < rest.Y);
+
         for (int i = 0; i < 90; i++)
         {
             World.Advance(0.1);

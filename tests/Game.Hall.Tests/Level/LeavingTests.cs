@@ -38,9 +38,11 @@ public sealed class LeavingTests : HallDoor
             Act(random);
             ComeToRest();
             Grid.cells.ForEach(AssertShown);
+
             // What a cat has earned without a move comes onto the board with the next one, or when the game begins again.
             if (turn % TurnsBetween != 0 || CatsController.Instance.GetCatsInfoArhiving()![0].petSkill!.skillCount > 0)
                 continue;
+
             string left = Describe();
             ComeBack();
             Assert.Equal(left, Describe());
@@ -59,6 +61,7 @@ public sealed class LeavingTests : HallDoor
                 ? new MapInfo { map = 1, tile = (int)MaterialEnum.IceCube }
                 : new MapInfo { map = 1, tile = 1 + (place % 7 % 3), tileLevel = 1 };
         }
+
         places[30] = new MapInfo { map = 1 };
         Session.SaveArchiving2Config(sync: false);
         Records.SavePlayerData();
@@ -95,6 +98,7 @@ public sealed class LeavingTests : HallDoor
             Assert.True(World.Time.Now < end, "The board never comes to rest");
         }
         while (Session.GetGameState() == GameStateEnum.Playing && (player.AnswerPopup() || Grid.IsMapLocked()));
+
         World.Advance(1.5);
     }
 
@@ -125,6 +129,7 @@ public sealed class LeavingTests : HallDoor
         Bar.OnPropertyItemSelected(index);
         for (int tap = 0; tap < 2 && !Grid.IsMapLocked(); tap++)
             Grid.Tap(Any(random, cell => cell.GetCellType(0) != 0));
+
         World.Advance(4);
         if (PropertyController.CurrentProperty != PropertyEnum.None)
             Bar.OnCancelButtonClicked();
@@ -144,6 +149,7 @@ public sealed class LeavingTests : HallDoor
             Assert.Null(lid);
         else
             Assert.Equal(0, view.LocalPosition.Length(), 0.01f);
+
         if (lid != null)
             Assert.Equal($"Hex/Board/{type}", lid);
         if (type is > 0 and <= 3)

@@ -36,6 +36,7 @@ public sealed class LessonTests : PopupStage
                 Assert.NotEmpty(row.lines);
                 if (row.needOprate != LessonTask.Tap)
                     continue;
+
                 int before = grid.cells.Count(cell => cell.GetCellType(0) != 0);
                 bool isMove = HexCell.previousSelected != null;
                 grid.Tap(row.clickPosition);
@@ -70,6 +71,7 @@ public sealed class LessonTests : PopupStage
         var player = new LevelPlayer(World);
         while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap)
             player.TakeStep();
+
         Assert.Equal(3, Lesson.GetGameMapLevel());
         Assert.NotEqual(atFirst, Board());
         World.Advance(2);
@@ -93,6 +95,7 @@ public sealed class LessonTests : PopupStage
             Begin();
             while (!Lesson.IsCanOperating())
                 TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.5);
+
             World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
             Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
             Assert.False(Lesson.IsBeingGameGuide(), $"Lesson {lesson} begins again for the second visitor");
@@ -108,12 +111,15 @@ public sealed class LessonTests : PopupStage
         var player = new LevelPlayer(World);
         while (Lesson.GetCurrentOperate4Game() == LessonTask.Tap)
             player.TakeStep();
+
         World.Advance(2);
+
         while (Lesson.IsBeingGameGuide())
         {
             Assert.Null(HexCell.previousSelected);
             TapOn(HexGrid.Instance.cells.First(cell => cell.GetCellType(0) != 0).Object, 0.6);
         }
+
         Assert.Null(HexCell.previousSelected);
     }
 
@@ -127,6 +133,7 @@ public sealed class LessonTests : PopupStage
         var player = new LevelPlayer(World);
         while (!player.Lines.Exists(line => line.Contains("点一下亮起来的咖啡机", StringComparison.Ordinal)))
             player.TakeStep();
+
         World.Advance(after);
         World.TapPlace(MakeZodiziController.Instance.Object.Position, 5);
         Assert.Equal(VisitorGameStateEnum.Finish, VisitorsController.Instance.gameCustomerList[0].gameState);
@@ -162,6 +169,7 @@ public sealed class LessonTests : PopupStage
         Assert.True(Lesson.IsBeingGameGuide());
         while (!Lesson.IsCanOperating())
             TapOn(World.FindAll<GameGuidePepoleController>()[0].Object.Need("People"), 0.1);
+
         Assert.Equal(LessonTask.PressHelp, Lesson.GetCurrentOperate4Game());
         Assert.Equal(0, Items.Alpha);
         World.Advance(1);
@@ -177,6 +185,7 @@ public sealed class LessonTests : PopupStage
         for (int i = 0; i < 50 && Lesson.IsBeingGameGuide(); i++)
             if (!player.AnswerPopup() && !player.TakeStep())
                 World.Advance(0.5);
+
         Assert.Equal(1, Items.Alpha);
         player.Play();
         Assert.Equal(ZodiziHouseScene.MainView.HouseScene, World.Scenes.Active.Name);
@@ -240,10 +249,12 @@ public sealed class LessonTests : PopupStage
         for (; !steps.IsGuideEnd(); steps.UpdateGuideStep())
         {
             tools.Add(steps.GetGuideInfo(steps.GetGuideStep()));
+
             // With the money the visitor says what they think of the drink.
             Assert.Equal(tools[^1] is CookingToolEnum.MoneyTip, steps.GetGuideLine((CookingToolEnum)tools[^1]!).Count == 0);
             Assert.Equal(tools.Count == 16, steps.IsLastStep());
         }
+
         Assert.Equal("ZodiziPot PaperCup1Factory PapaerCupArea Zodizi IceCube Straw Formula PaperCup1 MoneyTip "
             + "ZodiziPot Cup2Factory PapaerCupArea Zodizi Formula Cup2 MoneyTip", string.Join(' ', tools));
         Assert.True(new CookingGuideHelper(1, []).IsGuideEnd());
@@ -262,6 +273,7 @@ public sealed class LessonTests : PopupStage
         while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Formula)
             if (!player.TakeStep())
                 World.Advance(0.5);
+
         World.Advance(1);
         World.TapPlace(CookingController.Instance.FormulaButton!.Position, 1);
         var recipe = Assert.Single(World.FindAll<CookingFormulaDialogController>());
@@ -271,6 +283,7 @@ public sealed class LessonTests : PopupStage
             TapNow(recipe.Object.Need("ZodiziName"));
         else
             World.Tap(new Vector2(20, 20), 0);
+
         World.Advance(1);
         Assert.Empty(World.FindAll<CookingFormulaDialogController>());
         Assert.Equal((int)CookingToolEnum.Cup1, Lesson.GetCookingGuideStep(GuideEnum.Cooking));
@@ -288,6 +301,7 @@ public sealed class LessonTests : PopupStage
         while (Lesson.GetCookingGuideStep(GuideEnum.Cooking) != (int)CookingToolEnum.Zodizi)
             if (!player.TakeStep())
                 World.Advance(0.5);
+
         World.Advance(3);
         Assert.Single(World.FindAll<hand>());
         var counter = new CounterHand(World);
@@ -306,6 +320,7 @@ public sealed class LessonTests : PopupStage
         for (int i = 0; i < 20 && GameController.Instance.GetGameState() != GameStateEnum.Playing; i++)
             if (!player.AnswerPopup())
                 World.Advance(0.5);
+
         World.Advance(4);
     }
 

@@ -34,10 +34,12 @@ public sealed class LevelResultTests : PopupStage
         Session.UpdateWinResults(new() { roleId = "A01", coin = 2 }, 300, 60);
         foreach (string score in (string[])["80", "95", "70"])
             Session.UpdateChallengeWinResults(new() { customerId = "P" + score, score = score });
+
         Session.UpdateCookingWinResults(new() { customerId = "1", cupPrice = 30, cost = 10, heat = 3 });
         Session.UpdateCookingWinResults(new() { customerId = "2", cupPrice = 20, cost = 5, heat = -10, chargeback = 1 });
         foreach (int steps in (int[])[3, 0, 5])
             Session.g_archiving!.gameVisitors.Add(new() { visitorInfo = new(), currentStep = steps });
+
         Session.SaveDayCache(GameStateEnum.Win);
         var result = ResultOf(type);
         Assert.Equal(day, result.day);
@@ -124,6 +126,7 @@ public sealed class LevelResultTests : PopupStage
             ZRK_Files.Write(LevelFiles.ArchiveOf(type), """{"day": 4}""");
         foreach (string note in Notes)
             ZRK_Files.Write($"GameData/{note}.json", "[]");
+
         ZRK_Files.Write(folder + "unlockarchiving.json", """{"day": 4, "ma""");
         Assert.Equal(0, GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel));
         Assert.False(ZRK_Files.IsFileExists(folder + "unlockarchiving.json"));
@@ -142,6 +145,7 @@ public sealed class LevelResultTests : PopupStage
     {
         foreach (string note in Notes)
             ZRK_Files.Write($"GameData/{note}.json", "[{");
+
         Begin(GameTypeEnum.GameAdvancedLevel, 3);
         Session.SaveFailedLevel(7, reducePower: true);
         Session.SaveFailedLevel(7, reducePower: false);
@@ -183,6 +187,7 @@ public sealed class LevelResultTests : PopupStage
     {
         if (Records.LevelData == null)
             HallPlayer.Make();
+
         Session.StartPlayGame(type, level, -1);
     }
 }

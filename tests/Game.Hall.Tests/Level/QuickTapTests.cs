@@ -65,6 +65,7 @@ public sealed class QuickTapTests : HallDoor
         BeginWithColourBall();
         for (int tap = 0; tap < taps; tap++)
             World.TapPlace(Grid.cells[30].Object.Position, 0.15);
+
         World.Advance(0.6);
         Assert.Equal((int)colour, Grid.cells[30].GetCellType(0));
     }
@@ -117,6 +118,7 @@ public sealed class QuickTapTests : HallDoor
     private void Begin()
     {
         Start(isOnline: false);
+
         // New materials that happen to lie beside a moved one would compose with it.
         World.Seed(1);
         SkillSamples.Bring(FreeMoveCat, "30", 0);

@@ -122,6 +122,7 @@ public sealed class SettlementTests : LevelPopupStage
         };
         if (packaged)
             order.zodiziCup2 = order.zodiziCup1;
+
         VisitorsController.Instance.orders.Add(order);
         visitor.SetInfo(new CookVisitorInfo
         {

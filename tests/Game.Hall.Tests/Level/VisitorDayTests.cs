@@ -145,6 +145,7 @@ public sealed class VisitorDayTests : PopupStage
 
         foreach (var served in Day.cookCustomerList.SkipLast(1))
             served.gameState = VisitorStateEnum.Finish;
+
         World.Advance(2);
         VisitorSamples.ToCounter();
         World.Advance(6);
@@ -258,6 +259,7 @@ public sealed class VisitorDayTests : PopupStage
         GameController.Instance.OnClickFailedDialogReplayButton();
         while (!IsShown<Review.ZodiziStoryDialog>())
             World.Tick();
+
         World.Tick();
         TapNow(Shown<Review.ZodiziStoryDialog>().btnReturn.Object);
         World.Advance(2);
@@ -308,6 +310,7 @@ public sealed class VisitorDayTests : PopupStage
         HallLevelSamples.Level(type, level);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(0.1);
+
         // Some have more to say before they can be served.
         foreach (var visitor in Day.cookCustomerList)
             visitor.visitorInfo.cookingZodiziLines = "";

@@ -138,6 +138,7 @@ public sealed class AdvertTests : ShopStage
         Tap(offer, button);
         if (card == UserType.normal && button == "btn_left")
             WatchAdvert();
+
         Assert.Equal(outcome, heard);
         Assert.Equal(coinsLeft, Player.allIncome);
         Assert.Equal(skipsLeft, Yard.adSkipLeftTimes);
@@ -206,6 +207,7 @@ public sealed class AdvertTests : ShopStage
         Assert.Equal(passes ? [YardMediator.MsgKey.Update_TV, YardMediator.MsgKey.TimeElapse] : [], heard);
         if (!passes)
             Tap(Shown<PromptDialog2>(), "btn_ok");
+
         Assert.Equal(passes ? 0 : 2, Zodizi.BaseDialog.DialogCount);
         Assert.Equal(!passes, IsShown<VipInstructionsController>());
     }
@@ -224,6 +226,7 @@ public sealed class AdvertTests : ShopStage
         World.Advance(28);
         if (skips)
             Tap(advert, "btn_Close");
+
         World.Advance(4);
         Assert.Equal(outcome, heard);
         Assert.True(advert.IsDestroyed);

@@ -81,6 +81,7 @@ public sealed class HallShopTests : ShopStage
         var offer = HallShopSamples.Offer(id);
         for (int i = 0; i < times; i++)
             GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+
         Records.LimitGoodsData!.limitGoodsList.Single().timestamp = $"{GameRule.Time.current - (daysAgo * 86400)}";
         var shop = Popups.ShowGameShopDialog2();
         World.Tick();
@@ -93,6 +94,7 @@ public sealed class HallShopTests : ShopStage
         foreach (var offer in ShopOffers.OnSale(RMBShopType.Star, RMBShopType.Gift))
             for (int i = 0; i < offer.limit_times; i++)
                 GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+
         GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer("202")));
         var shop = Popups.ShowGameShopDialog2();
         World.Tick();
@@ -122,6 +124,7 @@ public sealed class HallShopTests : ShopStage
         Player.shopWeekTimestamp = today;
         foreach (string id in new[] { "101", "102", "102", "102" })
             GameRule.Order.SaveLimitGoods(ObjectJson.Write(HallShopSamples.Offer(id)));
+
         var shop = Popups.ShowGameShopDialog1();
         World.Tick();
         Assert.Equal([0, 3], Records.LimitGoodsData!.limitGoodsList.Select(record => record.count));

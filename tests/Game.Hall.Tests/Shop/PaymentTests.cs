@@ -34,6 +34,7 @@ public sealed class PaymentTests : ShopStage
         Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
         Assert.Equal(1, TimesAsked("orderCompleted"));
         Assert.Equal(1, Records.UserData!.record_number);
+
         // The number that travels with the save. The server keeps none whose number it has seen.
         Assert.Equal(1, ProxyCollection.userProxy.data!.record_number);
     }
@@ -46,6 +47,7 @@ public sealed class PaymentTests : ShopStage
         {
             if (path.Contains("notify"))
                 stored = World.Platform.Files.ReadText(Definition.Constant.FILE_PLAYER_ORDER);
+
             return false;
         });
         Open();
@@ -125,10 +127,12 @@ public sealed class PaymentTests : ShopStage
         World.Advance(1);
         Assert.DoesNotContain("免费", Words(Shown<PaymentDialog>().Object));
         Assert.StartsWith(call, Assert.Single(channel.Calls));
+
         // The wallet's own server reports a payment to ours.
         string tradeNumber = System.Text.RegularExpressions.Regex.Match(channel.Calls[0], @"\d{14,}").Value;
         if (reason == null)
             OrderManager.ReportPayment($$"""{"trade_no":"{{tradeNumber}}"}""", () => { });
+
         RequestManager.Tell(answer, code);
         RequestManager.Tell(answer, code);
         World.Advance(5);

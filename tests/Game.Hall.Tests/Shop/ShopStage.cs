@@ -47,6 +47,7 @@ public abstract class ShopStage : OnlineStage
         {
             if (!targetMethod!.IsSpecialName)
                 Calls.Add($"{targetMethod.Name} {args?.FirstOrDefault()}");
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

@@ -26,6 +26,7 @@ public sealed class FriendTests : SocialStage
     {
         foreach (var (i, robot) in MakeRobots(50, 50, 50, 50, 50).Index())
             robot.givenCount = i;
+
         Player.giveFriendCount = sentToday;
         Show(Mine);
         Press(popup, "myFriendPanel/buttonPanel/sendButton");
@@ -96,6 +97,7 @@ public sealed class FriendTests : SocialStage
         Press(popup, "myFriendPanel/buttonPanel/deleteButton");
         foreach (int row in (int[])[0, 1, 2, 1])
             TapOn(Rows<MyFriendItemController>(popup)[row].Need("Panel/checkBox"));
+
         Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_HOUR_BEGAN);
         CutLine();
         Press(popup, "myFriendPanel/deleteButtonPanel/deleteButton");
@@ -313,6 +315,7 @@ public sealed class FriendTests : SocialStage
         var five = Open(Popups.ShowRemindFriendDialog());
         CutLine();
         Press(five, "btn_send");
+
         // The robots among them have heard, and won't be asked twice.
         Assert.Equal(before, Bottles);
         Assert.Equal(3, Book.robots.Count);
@@ -344,6 +347,7 @@ public sealed class FriendTests : SocialStage
     {
         foreach (var open in World.FindAll<BaseDialog>())
             open.Dismiss();
+
         World.Advance(0.5);
         popup = Open(Popups.ShowFriendDialog());
         Press(popup, $"buttonPanel/Button{tab}");

@@ -102,6 +102,7 @@ public sealed class MailAndMasterTests : SocialStage
         Player.power = power;
         if (wasLeft)
             KVX.ResourceManager.WritePersistentFile("GameData/1/challengearchiving.json", new GameScene.GameArchiving { day = 1 });
+
         Player.masterChanllenge = new() { grade = MasterChallengeGrade.BlackIron, level = 5, passedCount = 2 };
         var popup = Open(Popups.ShowMasterChallengeDialog());
         World.Advance(1);

@@ -17,11 +17,13 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     {
         if (hasHelp)
             KVX.ResourceManager.GameStore.BuyCat("16", false);
+
         game.mXiaoYangSkillPro = hasHelp ? 100 : 99;
         Tap(game, "4");
         Hook();
         for (int pull = 0; pull < 2; pull++)
             PullWhenOff(0, 0.3f);
+
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
@@ -88,6 +90,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
                 World.Tick();
                 angles.Add(Dial.Need("CenterOfSign").LocalAngles.Z);
             }
+
             Assert.Equal(32, angles.Min(), 1f);
             Assert.Equal(58, angles.Max(), 1f);
             World.Advance(6);
@@ -103,6 +106,7 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         Hook();
         for (int pull = 0; pull < 2; pull++)
             PullWhenOff(0, 0.3f);
+
         World.Advance(seconds);
         PressBack();
         World.Advance(1);
@@ -115,8 +119,10 @@ public sealed class FishingTests : FishingStage<FishingDialog>
     {
         Hook();
         World.Advance(1);
+
         bool Reels() =>
             AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
+
         Assert.True(Reels());
         Tap(game, "fishingClose");
         World.Advance(1);
@@ -174,8 +180,10 @@ public sealed class FishingTests : FishingStage<FishingDialog>
         {
             if (arms.Any(arm => arm.LocalAngles.Z is > 33 and < 35))
                 Press();
+
             World.Tick();
         }
+
         Assert.Equal(5, Fishes);
         Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
         Assert.Empty(arms);
@@ -214,6 +222,7 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
                 && MathF.Abs(Pond("FishToGet").LocalPosition.X - Pond("Target").LocalPosition.X) < 0.14f);
             Press();
         }
+
         World.Advance(4.3);
         Assert.Equal(State.RodReady, game.fishing_state);
         Assert.Equal(119, Owned(Saved.bag.ownedFishFoods, "1"));
@@ -245,8 +254,10 @@ public sealed class OlderFishingTests : FishingStage<FishingDialog1>
         {
             if (fish.Any(one => one.LocalPosition.X is > 2.1f and < 3.2f))
                 Press();
+
             World.Tick();
         }
+
         Assert.Equal(5, Fishes);
         Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "5"));
         Assert.Empty(fish);

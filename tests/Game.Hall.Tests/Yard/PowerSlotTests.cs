@@ -23,6 +23,7 @@ public sealed class PowerSlotTests : PopupStage
             game.OnClick();
             World.Advance(0.7);
         }
+
         Assert.True(Box("fishsBox").ActiveSelf);
         Assert.False(game.isFishing);
         Assert.Equal("100%", game.FishingDegree.Text);
@@ -55,8 +56,10 @@ public sealed class PowerSlotTests : PopupStage
         {
             if (game.fishs.Any(fish => fish.Alive()?.LocalPosition is { X: > 2.7f and < 3.3f, Y: < -3.9f }))
                 game.OnClickNet();
+
             World.Tick();
         }
+
         Assert.Equal(5, game.fishsTypeNet.Count);
         Assert.False(game.isNet);
         Assert.True(Box("fishsNetBox").ActiveSelf);

@@ -47,6 +47,7 @@ public sealed class YardBoxTests : YardCatStage
         Assert.True(Cat.CheckPickupUICat("2", out var pickedUp));
         for (int time = 0; time < 2; time++)
             Cat.PickAndSendHarvestUI(pickedUp);
+
         Assert.False(Cat.CheckPickupUICat("2", out _) || Cat.CheckPickupUICat("3", out _) || Cat.CheckPickupUICat("9", out _));
         Reopen();
         Assert.Equal(2, Player.bag.boxNum);
@@ -75,6 +76,7 @@ public sealed class YardBoxTests : YardCatStage
         Assert.Equal(gain, LikabilityOf("9"));
         for (int meal = 0; meal < 9; meal++)
             Cat.CalculateCatLikable("1", "9");
+
         Assert.Equal(100, LikabilityOf("9"));
         Assert.False(Cat.CalculateCatLikable("9", 5, true));
     }

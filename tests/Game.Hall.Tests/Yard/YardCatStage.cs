@@ -14,6 +14,7 @@ public abstract class YardCatStage : YardStage
         HallPlayer.Make();
         foreach (var place in Yard.places)
             place.ToyID = place.id;
+
         World.Seed(3);
     }
 

@@ -36,8 +36,10 @@ public sealed class YardDaysTests : YardCatStage
                 Fill(random.Next(2) == 0 ? Food : RareFood, random.Next(1, 7));
             if (random.Next(5) == 0)
                 Plan(() => Cat.ReCalculateCatAppearenceOfToy($"{random.Next(1, 7)}"));
+
             visits += LookIn();
         }
+
         now = emptyAt + Day;
         LookIn();
         Yard.places.ForEach(Harvest);
@@ -52,6 +54,7 @@ public sealed class YardDaysTests : YardCatStage
         portions = Math.Min(portions, Cat.CountAvailablePutFoodNumber(FoodClock));
         if (portions < 1)
             return;
+
         emptyAt = Math.Max(emptyAt, now) + (portions * 3600);
         Plan(() => Feed(food, portions));
     }
@@ -72,21 +75,27 @@ public sealed class YardDaysTests : YardCatStage
         List<TimePointInfo>? appeared = null;
         if (Queue.Count == 0)
             Cat.CheckAutoCollect(FoodClock, out appeared);
+
         while (Cat.CheckRefreshCatAppearence(FoodClock, out appeared) is var due && (due != null || appeared is { Count: > 0 }))
         {
             List<TimePointInfo> arrivals = [.. appeared ?? [], .. due == null ? [] : new[] { due }];
             foreach (string place in arrivals.Select(visit => visit.id).Distinct())
                 Harvest(Place(place));
+
             Cat.CheckNoOneCatOnUI(due, appeared);
+
             foreach (var place in Yard.places.Where(place => arrivals.Exists(visit => visit.catPoints == place.cats)))
             {
                 if (place.cats is not [{ showPop_box: true } cat])
                     continue;
+
                 place.cats[0] = cat with { boxNum = 1 };
                 boxes++;
             }
+
             visits += arrivals.Count;
         }
+
         Records.SavePlayerCatRefreshData();
         Records.SavePlayerCatData();
         return visits;

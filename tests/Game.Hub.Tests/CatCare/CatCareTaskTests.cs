@@ -35,6 +35,7 @@ public sealed class CatCareTaskTests
             hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
         else
             player.GoToTask();
+
         Assert.Equal(opensPage ? onPage : ofButton, GuideCommand.GetCurrentGuide());
         player.Settle();
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);

@@ -12,6 +12,7 @@ public sealed class PutCatToWorkStep : TaskStep
         player.GoToTask();
         if (GuideCommand.GetCurrentGuide() != GuideType.None)
             return;
+
         player.Tap("workButton");
         player.Tap("catsGridView/Viewport/Content/0/contentPanel/operatePanel/useButton");
         player.TryTap("shakeButton");

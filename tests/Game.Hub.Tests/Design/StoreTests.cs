@@ -105,11 +105,13 @@ public sealed class StoreTests
         using var hub = new HubStage(5);
         Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
         long diamonds = Bag.GetMoney(MoneyType.Diamond);
+
         for (int i = 0; i < 6; i++)
         {
             hub.Open("FoodRuleDetailDialog", "1");
             hub.TapSeen("rewardButton");
         }
+
         Assert.Equal(diamonds + 14 + 26 + 70, Bag.GetMoney(MoneyType.Diamond));
         Assert.Equal(5, FoodRules.List()[0].level);
     }

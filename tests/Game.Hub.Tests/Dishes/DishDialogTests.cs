@@ -126,6 +126,7 @@ public sealed class DishDialogTests
         });
         for (int i = 0; i < 7; i++)
             hub.TapSeen("item1/touchArea", 0.1);
+
         hub.World.Advance(1);
         hub.TapSeen("item2/removeBtn");
         Assert.Equal(4, Shown.selectMaterialsList.Count);
@@ -190,6 +191,7 @@ public sealed class DishDialogTests
         Assert.True(hub.Find("MaterialsPanel").Active);
         for (int i = 0; i < 5; i++)
             Facade.GetInstance().SendCommand("FoodDetail_Upstar");
+
         hub.World.Advance(3);
         Assert.Contains("\n46\n", hub.Words);
         Facade.GetInstance().SendCommand("FoodDetail_Upstar");
@@ -227,6 +229,7 @@ public sealed class DishDialogTests
             var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
             foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)])
                 levels.datas.First(row => row.id == level).likable = need;
+
             prepare();
         });
         hub.Tap("btn_Food", 1);

@@ -18,7 +18,9 @@ public sealed class ImproveDishesHabit : Habit
     {
         if (!ShopUnlock.IsEntrancenOpened(UnlockEntranceType.LevelUpButton_Food) || !IsNewDay(player))
             return;
+
         BuyMaterials(player);
+
         for (int dishes = player.IsGreedy ? GreedyDishes : UsualDishes; dishes > 0; dishes--)
         {
             var plainest = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas
@@ -26,14 +28,17 @@ public sealed class ImproveDishesHabit : Habit
                 .MinBy(dish => dish.level);
             if (plainest == null)
                 return;
+
             ImproveDishesStep.OpenUpgrade(player, plainest.id);
             while (plainest.level < ShopUnlock.Level && ImproveDishesStep.Feed(player))
             { }
+
             if (player.TryTap("btn_Cook", 3))
             {
                 SendLorries(player);
                 return;
             }
+
             player.Settle();
         }
     }
@@ -46,6 +51,7 @@ public sealed class ImproveDishesHabit : Habit
         BuyAll(MoneyType.SmallDriedFish, FishKept);
         if (player.TryTap("tagToggleGroup/Toggle2", 1))
             BuyAll(MoneyType.Diamond, DiamondsKept);
+
         player.Settle();
         player.CloseSideBox();
 
@@ -64,6 +70,7 @@ public sealed class ImproveDishesHabit : Habit
     {
         if (PurchaseInfo.Of(0).unLockState == UnLockState.Lock)
             return;
+
         while (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish) > FishKept && SendLorriesStep.Send(player))
         { }
     }

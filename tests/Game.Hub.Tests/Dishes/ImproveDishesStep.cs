@@ -24,6 +24,7 @@ public sealed class ImproveDishesStep : TaskStep
         {
             hasFed = true;
         }
+
         if (!hasFed)
             FetchMaterials(player);
     }
@@ -34,6 +35,7 @@ public sealed class ImproveDishesStep : TaskStep
         player.Tap("shopToggleGroup/Zodizi");
         player.Tap(player.ScrollTo("gridView", Design.FilterFoodList(ShopType.Zodizi).FindIndex(dish => dish.isGuideObject)), 1);
         player.Tap("UpgradeButton", 1);
+
         foreach (string arrow in (string[])["LeftButton", "RightButton"])
         {
             for (int taps = 0; taps < 100 && CloseOffers(player).id != id && player.TryTap(arrow); taps++)
@@ -48,6 +50,7 @@ public sealed class ImproveDishesStep : TaskStep
         player.Tap("autoButton");
         if (Shown.selectMaterialsList.Count == 0)
             return false;
+
         player.Tap("makeButton", 1);
         return true;
     }

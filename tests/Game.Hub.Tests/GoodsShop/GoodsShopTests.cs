@@ -42,6 +42,7 @@ public sealed class GoodsShopTests
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
         if (hub.Find(buy).Active)
             hub.TapSeen(buy);
+
         Assert.True(offer.isBuy);
         Assert.Equal(owned + offer.count, Bag.GetCount(kind, offer.goodsId));
         Assert.Equal(offer.price * 2, Fish);
@@ -137,6 +138,7 @@ public sealed class GoodsShopTests
         hub.Clock.PassUntil(23, 59, 50);
         while (Shop.goodsList == goods)
             hub.World.Advance(0.1);
+
         goods = Shop.goodsList;
         hub.World.Advance(2);
         Assert.Same(goods, Shop.goodsList); // one new stock for the new day
@@ -271,7 +273,9 @@ public sealed class GoodsShopTests
                 Bag.BuyCat(cat.id);
             foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
                 Bag.UnlockFoodMenu(dish.id);
+
             SellOnlyDecorations();
+
             foreach (var adorn in ProxyCollection.adornSourceProxy.data!.datas.Where(adorn => adorn.type == 3).Skip(1))
             {
                 Bag.AddCount(GoodsBigType.Adorn, adorn.id);
@@ -312,6 +316,7 @@ public sealed class GoodsShopTests
             montyCount = money, montyNeedCount = 20, limitCount = 15, exchangeCount = 3,
         };
         hub.Open(Define.UI.ManyExchangeDialog, gift);
+
         foreach (var (button, count) in ((string, int)[])[("btn_subtract", 1), ("btn_add", 2), ("btn_max", most), ("btn_add", most)])
         {
             hub.TapSeen(button);

@@ -88,11 +88,13 @@ public sealed class FreeRewardTests
                 files.Left = writes;
                 Assert.True(Record.Exception(FreeRewards.TakeAdvertDiamonds) is null or PowerCutException);
             }
+
             using var next = new PlayerStage(disk);
             int taken = 3 - ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
             Assert.Equal(before + (10 * taken), Bag.GetMoney(MoneyType.Diamond));
             if (files.IsCut)
                 continue;
+
             Assert.Equal(1, taken);
             Assert.NotEqual(0, writes);
             return;
@@ -128,6 +130,7 @@ public sealed class FreeRewardTests
         Yard.CheckBusiness();
         while (FreeRewards.TakeAdvertGift().Count > 0)
             Note("adverts");
+
         ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
         while (FreeRewards.TakeAdvertDiamonds().Count > 0)
             Note("diamonds");
@@ -140,12 +143,14 @@ public sealed class FreeRewardTests
         var board = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>();
         if (board.data!.refreshCount > 0)
             Note("takeout");
+
         board.data.refreshCount = 0;
         board.Save();
 
         var treasure = CatTreasureRule.CheckCatTreasureData();
         if (treasure.adCount > 0)
             Note("treasure");
+
         treasure.adCount = 0;
         treasure.lastAdTime = Time.currentStamp;
         Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().Save();
@@ -153,6 +158,7 @@ public sealed class FreeRewardTests
         var wheel = FruitMachineRule.CheckFruitMachineData();
         if (wheel.adCount > 0)
             Note("wheel");
+
         wheel.adCount = 0;
         wheel.lastAdTime = Time.currentStamp;
         Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().Save();

@@ -42,6 +42,7 @@ public sealed class PaidOnceTests
             if (!files.IsCut)
                 break;
         }
+
         Assert.Equal([0, diamonds], seen.Order());
     }
 
@@ -54,6 +55,7 @@ public sealed class PaidOnceTests
             hub.Open("LoveActivityUIForm");
             hub.TapSeen("free/give", 2.5);
         }
+
         var afterTheRound = new ManualClock { Now = new DateTimeOffset(2026, 3, 3, 10, 0, 0, TimeSpan.FromHours(8)) };
         using var later = new HubStage(online: true, files: files, clock: afterTheRound);
         long before = Diamonds;
@@ -77,6 +79,7 @@ public sealed class PaidOnceTests
             if (hub.Find("btn_claim").Active)
                 hub.TapSeen("btn_claim");
         }
+
         hub.World.Advance(1);
         hub.CloseRewards();
         while (hub.Dialogs.Length > 0)

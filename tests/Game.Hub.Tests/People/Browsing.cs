@@ -14,6 +14,7 @@ internal static class Browsing
         var place = player.Seen(button) ?? throw player.Stuck($"found no {button} in the side box");
         if (player.World.DrawOrder.CenterOnScreen(place) == null)
             player.Tap("btn_arrow", 1);
+
         player.Tap(button, 1);
     }
 
@@ -29,6 +30,7 @@ internal static class Browsing
     {
         if (!player.TryTap($"item{row}/buyBtn", 1))
             return false;
+
         // Diamonds are asked for.
         player.TryTap("Bottom/btn_right", 1);
         return true;
@@ -41,6 +43,7 @@ internal static class Browsing
         {
             if (presses == 10)
                 throw player.Stuck("something doesn't hear the back key");
+
             player.PressBack();
         }
     }
@@ -56,10 +59,12 @@ internal static class Browsing
             float? above = row == null ? null : player.World.DrawOrder.CenterOnScreen(row)?.Y - middle.Y;
             if (MathF.Abs(above ?? float.MaxValue) < (rows.Object.Rect!.Height / 2) - 80)
                 return row!;
+
             bool goesUp = above > 0 || (above == null && index < rows.Shown.Min(shown => shown.Index));
             player.Drag(middle, middle + new Vector2(0, goesUp ? -Stroke : Stroke));
             player.Wait(0.5);
         }
+
         throw player.Stuck($"could not scroll to row {index} of {list}");
     }
 }

@@ -9,10 +9,12 @@ public sealed class StaffChestsHabit : Habit
     {
         if (!ShopUnlock.IsEntrancenOpened(Gloabal.UnlockEntranceType.EmployeeDesign))
             return;
+
         player.OpenFromSideBox("btn_waiter");
         player.TryTap("shopToggleGroup/Zodizi");
         while (player.TryTap("chest/animation", 2))
             player.Uncover();
+
         player.Settle();
         player.CloseSideBox();
     }

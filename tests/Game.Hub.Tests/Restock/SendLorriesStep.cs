@@ -17,14 +17,17 @@ public sealed class SendLorriesStep : TaskStep
         {
             Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= first.unLockPrice, "the first route");
         }
+
         player.GoToTask();
         if (GuideCommand.GetCurrentGuide() != GuideType.None)
             return;
+
         if (isClosed)
         {
             player.Tap("route0/LockItem/StarLock");
             player.Tap("btn_right", 2);
         }
+
         if (!Send(player))
             player.ComeBackAfter(TimeSpan.FromHours(2));
     }
@@ -36,8 +39,10 @@ public sealed class SendLorriesStep : TaskStep
             player.Tap("OKButton");
         if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0)
             return false;
+
         if (player.Seen("noTickets/Text") != null)
             BuyTicket(player);
+
         player.Tap("ticket0");
         player.Tap("StartButton");
         return true;

@@ -79,6 +79,7 @@ public sealed class SettingsTests
                 hub.PressBack();
                 Assert.Equal(open, hub.Dialogs);
             }
+
             Assert.Contains(menu, open);
         }
     }
@@ -95,6 +96,7 @@ public sealed class SettingsTests
             hub.TapSeen("btn_close");
         else
             hub.PressBack();
+
         Assert.Equal(stored, User.adSetting);
         Assert.Empty(hub.Dialogs);
     }
@@ -135,6 +137,7 @@ public sealed class SettingsTests
             hub.Open("RateAppDialog");
             hub.TapSeen("btn_close");
         }
+
         hub.Open("RateAppDialog");
         var stars = hub.Seen("UI/description").Parent!.Need("Star").Children;
         Assert.False(hub.Find("btn_ok").Active);
@@ -171,10 +174,12 @@ public sealed class SettingsTests
         using var log = Log.Capture();
         var server = new EditedServer();
         using var hub = new HubStage(online: true, server: server);
+
         if (reply == null)
             server.Edit("addreport", null);
         else
             server.Replacements["addreport"] = reply;
+
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         hub.TapSeen("Toggle2");
@@ -207,6 +212,7 @@ public sealed class SettingsTests
         Gallery.SettingSamples.Report();
         hub.World.Advance(0.7);
         server.Reports.SetResult();
+
         // The answer goes through the machine's own threads, which take real time.
         bool isAnswered = SpinWait.SpinUntil(() =>
         {
@@ -284,6 +290,7 @@ public sealed class SettingsTests
         {
             if (request.RequestUri!.AbsolutePath.Contains("addreport", StringComparison.Ordinal))
                 await Reports.Task;
+
             return await base.SendAsync(request, stop);
         }
     }

@@ -31,14 +31,17 @@ public sealed class LateServerTests
             hub.Open(dialog);
             if (ask != null)
                 hub.TapSeen(ask);
+
             hub.World.Advance(4);
             if (isClosed)
                 CloseBehindWaiting(hub);
+
             server.Answer();
             hub.World.Advance(1);
             Assert.DoesNotContain(Names.Waiting, hub.Dialogs);
             if (isClosed)
                 Assert.DoesNotContain(dialog, hub.Dialogs);
+
             Close(hub);
         }
     }
@@ -58,6 +61,7 @@ public sealed class LateServerTests
             hub.TapSeen("btn_pay", 1);
             if (isClosed)
                 hub.PressBack();
+
             server.Answer();
             server.IsLate = false;
             hub.World.Advance(1);
@@ -89,11 +93,13 @@ public sealed class LateServerTests
         {
             var context = SynchronizationContext.Current;
             SynchronizationContext.SetSynchronizationContext(null);
+
             foreach (var request in held.ToArray())
             {
                 held.Remove(request);
                 request.SetResult();
             }
+
             SynchronizationContext.SetSynchronizationContext(context);
         }
 
@@ -104,6 +110,7 @@ public sealed class LateServerTests
                 held.Add(new TaskCompletionSource());
                 await held[^1].Task.ConfigureAwait(false);
             }
+
             return await base.SendAsync(request, stop);
         }
     }

@@ -86,6 +86,7 @@ public sealed class WorldChatTests
         Lines.Clear();
         foreach (string text in new[] { "5|少一段|1", "[ERROR|1|1|1", "没有竖线", "7|自己|1|回声" })
             chat.ReceiveMessages(text);
+
         Assert.Empty(Lines);
         chat.ReceiveMessages("5|阿布|1|<size=300>大</size>\u202Ecba\n" + new string('长', 5000));
         hub.World.Advance(.1);
@@ -103,6 +104,7 @@ public sealed class WorldChatTests
     {
         using (new HubStage(shopLevel: 14))
             Assert.False(UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm));
+
         using var hub = new HubStage(shopLevel: 15);
         hub.World.Advance(60);
         hub.TapSeen("btn_open");

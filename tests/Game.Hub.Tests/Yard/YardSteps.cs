@@ -13,6 +13,7 @@ public static class YardWork
         var target = player.World.Find("ground/" + thing)!;
         player.LookAt(target);
         player.Tap(target, 1);
+
         // A cat in the way takes the tap: it opens its own page, or gives its hearts and opens nothing.
         for (int tries = 0; tries < 20 && player.Dialogs is [] or [Davo3VScene.Define.UI.CatDetailDialog]; tries++)
         {
@@ -40,6 +41,7 @@ public static class YardWork
     {
         if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods))
             return;
+
         player.Settle();
         player.ComeBackAfter(TimeSpan.FromDays(1));
         Shopkeeping.Work(player);
@@ -62,13 +64,16 @@ public sealed class FillBasinStep : TaskStep
     {
         if (!YardWork.Arrive(player))
             return;
+
         int before = ProxyCollection.feedProxy.data!.foodNum;
         YardWork.Open(player, "cat_food/food");
+
         if (player.TryTap("goButton", 1))
         {
             YardWork.Buy(player, GoodsBigType.CatFood);
             return;
         }
+
         player.Tap("quickButton");
         player.Tap("okButton");
         if (ProxyCollection.feedProxy.data.foodNum <= before)
@@ -111,6 +116,7 @@ public sealed class CookSnacksStep : TaskStep
             player.Tap("btn_ok", 2);
             return;
         }
+
         player.Tap("btn_back");
         if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false)))
             YardWork.WaitAnHour(player);
@@ -129,6 +135,7 @@ public sealed class UpgradeBuildingStep : TaskStep
             Shopkeeping.Work(player);
             return;
         }
+
         player.GoToTask();
         player.Tap("btn_upgrade");
     }
@@ -144,6 +151,7 @@ public sealed class PlaceToyStep : TaskStep
     {
         if (!YardWork.Arrive(player))
             return;
+
         if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..])
         {
             player.OpenFromSideBox("btn_goodsShop");
@@ -152,7 +160,9 @@ public sealed class PlaceToyStep : TaskStep
             player.CloseSideBox();
             return;
         }
+
         player.Tap("btn_toy");
+
         // A new toy stands where the camera looks. If that place is taken, the player pulls it nearer, and then looks elsewhere:
         // along the yard, and closely on the way back.
         for (int tries = 0; tries < 40; tries++)
@@ -160,15 +170,18 @@ public sealed class PlaceToyStep : TaskStep
             player.Tap("toy" + toy);
             if (IsTaken(player))
                 PullNearer(player);
+
             if (!IsTaken(player))
             {
                 player.Tap("Set_Content/btn_ok");
                 return;
             }
+
             player.Tap("Indicator/cancelButton");
             player.Drag(sky, sky - new Vector2(tries < 12 ? 300 : -130, 0));
             player.Wait(1);
         }
+
         throw player.Stuck("found no room for a toy");
     }
 

@@ -44,6 +44,7 @@ internal sealed class BoardStage : IDisposable
         };
         if (!Board.GameStart(mode, data, TipType: 2, Multiple: 1.5f))
             return false;
+
         List<SelectOwneRequireInfo> item = [new() { experience = Worth }];
         Board.SelectRequire1("2", item);
         Board.SelectRequire2("22", item);
@@ -67,6 +68,7 @@ internal sealed class BoardStage : IDisposable
     {
         if (move.IsTap)
             Stroke(Board.ScreenPointOf(move.From), Vector2.Zero);
+
         Stroke(Board.ScreenPointOf(move.From), Board.ScreenPointOf(move.To) - Board.ScreenPointOf(move.From));
     }
 
@@ -86,6 +88,7 @@ internal sealed class BoardStage : IDisposable
         {
             if (Board.Rules is { IsAtRest: true, TakesMoves: true })
                 Make(player.Choose()!.Value);
+
             return isDone();
         });
     }

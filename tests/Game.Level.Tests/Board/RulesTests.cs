@@ -192,6 +192,7 @@ public sealed class RulesTests
             table.Board.Moves.Fire(new Cell(2, 0));
             for (int tick = 0; tick < ticks; tick++)
                 table.Board.Tick();
+
             table.Board.Clearing.delK([box], Codes.PlainMatch, Dtype: 13);
             table.Settle();
 

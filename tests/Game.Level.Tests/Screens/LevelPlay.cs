@@ -24,6 +24,7 @@ public static class LevelPlay
         {
             player.Drag(middle, middle with { Y = middle.Y - Math.Clamp(way, -700, 700) });
         }
+
         player.Tap(house);
     }
 
@@ -65,7 +66,9 @@ public static class LevelPlay
                 return;
             if (moves > 300 || mind.Choose() is not { } move)
                 throw player.Stuck("the board takes no moves");
+
             made?.Invoke(board, move);
+
             if (move.IsTap)
             {
                 player.Tap(board.ScreenPointOf(move.From), 0.05);
@@ -75,6 +78,7 @@ public static class LevelPlay
             {
                 player.Drag(board.ScreenPointOf(move.From), board.ScreenPointOf(move.To));
             }
+
             player.Wait(0.3);
         }
 

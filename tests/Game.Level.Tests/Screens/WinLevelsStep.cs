@@ -20,6 +20,7 @@ public sealed class WinLevelsStep : TaskStep
     {
         if (LevelStage.Power < MostPowerOfALevel)
             player.ComeBackAfter(TimeSpan.FromHours(5));
+
         player.OpenMap();
         var level = LevelProxies.Levels.LoadMapSource(1)!.datas.Where(CanPlay).Reverse().MinBy(row => LossesAt(row) / Tries)
             ?? throw player.Stuck("has the items for no open level");
@@ -28,10 +29,12 @@ public sealed class WinLevelsStep : TaskStep
         player.Start();
         player.PlayBoard();
         player.Wait(1);
+
         if (player.TryTap("NoStepUIForm(Clone)/Card/CloseButton"))
         {
             player.WaitUntil(() => LevelStage.IsOpen("FinishLevelUIForm"), "the result");
         }
+
         if (player.Seen("Win/Card") == null)
             losses[(level.bigLevel, level.smallLevel)] = LossesAt(level) + 1;
     }

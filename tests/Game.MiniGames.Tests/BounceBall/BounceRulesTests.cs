@@ -48,6 +48,7 @@ public sealed class BounceRulesTests : IDisposable
         var last = At("10_0");
         while (last.Row > Field.LosingRow)
             last.MoveDown();
+
         Assert.Equal(GameState.None, Main.Instance.GetCurGameState);
         game.World.Advance(2);
         Assert.Empty(Blocks);
@@ -61,6 +62,7 @@ public sealed class BounceRulesTests : IDisposable
         var last = At("10_0");
         while (last.Row > Field.LosingRow + 1)
             last.MoveDown();
+
         Main.Instance.FireBall();
         game.World.Advance(0.5);
         At("0_6").beHit(int.MaxValue);
@@ -76,6 +78,7 @@ public sealed class BounceRulesTests : IDisposable
         Start([Square(5, 0, 5), .. Enumerable.Range(0, 9).Select(column => Square(column, 3))]);
         for (int hit = 0; hit < 3; hit++)
             At("5_0").beHit(1);
+
         Assert.Equal([97, 97, 97, 97, 97, 100, 100, 100, 100], Blocks.Skip(1).Select(block => block.kuaiNum).Order());
     }
 
@@ -90,6 +93,7 @@ public sealed class BounceRulesTests : IDisposable
             Shoot();
             rows.Add(string.Join(' ', Blocks.Select(block => block.Row)) + (At("2_0").CanHit ? " open" : " locked"));
         }
+
         Assert.Equal(["0 0 -1 1 1 1 locked", "0 0 -2 1 1 1 open", "0 0 -3 1 1 0 locked"], rows);
     }
 

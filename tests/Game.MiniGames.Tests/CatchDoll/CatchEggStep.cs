@@ -32,6 +32,7 @@ public sealed class CatchEggStepTests
         Assert.Contains(tasks, task => task.id == "289");
         foreach (var other in tasks.Where(task => task.id != "289"))
             other.state = TaskState.Received;
+
         hub.World.Advance(2);
         Assert.True(global::MiniGames.ClawMachine.Current!.Need("redpoint").Active);
 

@@ -15,6 +15,7 @@ public sealed class MergeRulesTests
             rules.knumber[cell] = 100 + cell;
         foreach (var (number, cells) in groups)
             Array.ForEach(cells, cell => rules.knumber[cell] = number);
+
         return rules;
     }
 

@@ -23,6 +23,7 @@ public sealed class GameStage : IDisposable
             ((ILevelArchive)archive!).SaveMapIndex(level);
         if (!firstVisit)
             archive?.SaveShowHelp();
+
         ArcadeSamples.SetTickets(tickets);
         before?.Invoke();
         Open(sceneName);
@@ -52,6 +53,7 @@ public sealed class GameStage : IDisposable
     {
         for (int tick = 0; tick < seconds * 60 && !holds(); tick++)
             World.Tick();
+
         Assert.True(holds(), $"Still waiting after {seconds} s. On the screen:\n{Hub.Words}");
     }
 

@@ -29,6 +29,7 @@ public sealed class PlayMiniGameStep : TaskStep
     {
         if (player.Dialogs.Contains(nameof(HelpUIForm)))
             player.Tap("btn_close");
+
         player.Tap("BtnStart", 1.5);
         ClearBoard(player);
         player.Wait(2.5);
@@ -42,9 +43,11 @@ public sealed class PlayMiniGameStep : TaskStep
         player.GoToTask();
         while (GuideCommand.GetCurrentGuide() != GuideType.None)
             player.FollowGuide();
+
         player.Wait(1.5);
         if (!SmallGameMgr.Instance.IsOpen && !Start(player))
             return;
+
         if (SmallGameMgr.Instance.Game is MatchMasterGame)
             PlayLevel(player);
         else
@@ -56,6 +59,7 @@ public sealed class PlayMiniGameStep : TaskStep
     {
         if (player.Dialogs.Contains(nameof(HelpUIForm)))
             player.PressBack();
+
         player.PressBack();
         player.TryTap("btn_left");
         player.Wait(1);
@@ -70,11 +74,13 @@ public sealed class PlayMiniGameStep : TaskStep
         player.Tap("btn_start", 1.5);
         if (SmallGameMgr.Instance.IsOpen)
             return true;
+
         if (SmallGameMgr.Instance.GetAdCDTimes(SmallGameMgr.Launch.data!.sceneName) > 0)
         {
             player.ComeBackAfter(TimeSpan.FromHours(1));
             return false;
         }
+
         player.Tap("btn_play");
         player.Tap("btn_play", 6);
         player.Tap("Card/btn_close", 3);

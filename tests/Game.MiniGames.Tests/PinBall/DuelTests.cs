@@ -39,10 +39,12 @@ public sealed class DuelTests : IDisposable
     {
         End(duel => duel.AiBallArray);
         stage.World.Advance(0.05);
+
         if (closes)
             stage.World.SetFocus(false);
         else
             global::MiniGames.GameForm.Leave();
+
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(1, Saved.victoryCount);
         Assert.True(Saved.nTotalScore > 0);
@@ -83,6 +85,7 @@ public sealed class DuelTests : IDisposable
         stage.WaitFor(() => Duel.curState == GameState.Game);
         if (Duel.turn == 0)
             new DuelPlayer(stage.World, shake: 0).Pull(new(0, -0.4f));
+
         stage.WaitFor(() => Duel.turn == 1);
         stage.Hub.TapSeen("ButtonBack");
         stage.Hub.TapSeen("btn_left", wait: 6);
@@ -119,6 +122,7 @@ public sealed class DuelTests : IDisposable
     {
         for (int map = 0; map < 10; map++)
             MapMgr.Instance.LoadSceneXml($"Map{map}", text);
+
         stage.World.Advance(1.5);
         stage.Hub.TapSeen("btn_center");
         Assert.False(stage.IsOpen);

@@ -85,14 +85,17 @@ public sealed class RollTests
         var basket = floor.GetBelow<Ground>()!.Object;
         foreach (var slab in floor.Children.Where(piece => piece != basket))
             slab.Destroy();
+
         Main.Instance.charactorPar.Children[0].Position = basket.Position + Vector3.UnitY;
         Main.Instance.Physics.Automatic = true;
         stage.WaitFor(() => basket.Need("confetti").ActiveSelf);
         Assert.False(RollDownMgr.Instance.isGameOver);
+
         if (closes)
             stage.World.SetFocus(false);
         else
             GameForm.Leave();
+
         Assert.Equal(closes, stage.IsOpen);
         Assert.Equal(2, MiniGame.WithScene(Scene)!.Progress.Level);
         Assert.Equal(9, Tickets.Owned);

@@ -24,6 +24,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         {
             if (round == MostRoundsForATask)
                 throw player.Stuck($"{step.GetType().Name} does not finish the task");
+
             step.Work(player, task);
             player.Settle();
             player.RestWhenTired();
@@ -41,6 +42,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
                 Do(task);
             else
                 Upgrade();
+
             player.Settle();
         }
     }
@@ -51,10 +53,12 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         {
             Finish(player, steps.FirstOrDefault(step => step.Does(task)) ?? throw player.Stuck($"no step does {(TaskType)task.taskType}"));
         }
+
         player.Tap("btn_task", 1);
         player.Tap("get", 1.5);
         if (Tasks.GetFirstMainTask().id == task.id)
             throw player.Stuck("the reward was not given");
+
         Report($"task {task.id} {(TaskType)task.taskType}");
     }
 

@@ -90,6 +90,7 @@ public sealed class JourneyPlayer : IDisposable
             clock.Pass((LingeringTicks - 1.0) / World.TicksPerSecond);
             World.Tick();
         }
+
         World.Time.Scale = 1;
     }
 
@@ -123,12 +124,14 @@ public sealed class JourneyPlayer : IDisposable
             Settle();
             return;
         }
+
         if (sittingEnds > Played)
         {
             Settle();
             while (sittingEnds > Played)
                 Shopkeeping.Work(this);
         }
+
         Restart(World.Time.Date + absence);
     }
 
@@ -145,6 +148,7 @@ public sealed class JourneyPlayer : IDisposable
             LeaveOpen();
         if (then < World.Time.Date)
             then = World.Time.Date;
+
         playedBefore = Played;
         unattended = TimeSpan.Zero;
         World.SetFocus(false);
@@ -153,7 +157,9 @@ public sealed class JourneyPlayer : IDisposable
         Settle();
         if (habits.Count == 0)
             return;
+
         sittingEnds = Played + sitting;
+
         foreach (var habit in habits)
         {
             habit.Indulge(this);
@@ -180,15 +186,18 @@ public sealed class JourneyPlayer : IDisposable
     {
         if (Seen(path) is { } seen)
             return seen;
+
         foreach (var drawer in World.FindAll<EntranceDrawer>())
         {
             var hidden = drawer.Object.GetAllBelow<Component>().Select(part => part.Object)
                 .FirstOrDefault(thing => thing.ActiveSelf && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
             if (hidden == null)
                 continue;
+
             World.OpenDrawerOf(hidden);
             return Seen(path);
         }
+
         return null;
     }
 
@@ -200,6 +209,7 @@ public sealed class JourneyPlayer : IDisposable
     {
         if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing)
             return false;
+
         Tap(thing, wait);
         return true;
     }
@@ -214,6 +224,7 @@ public sealed class JourneyPlayer : IDisposable
         Tap(button, 1);
         if (!TryTap("btn_play", AdvertTime))
             return false;
+
         Tap("Card/btn_close", 2);
         return true;
     }
@@ -234,10 +245,12 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(at.X, at.Y);
         World.Tick();
+
         if (seconds > 3)
             Linger(seconds);
         else
             Wait(seconds);
+
         World.Input.Release(at.X, at.Y);
         World.Tick();
     }
@@ -247,6 +260,7 @@ public sealed class JourneyPlayer : IDisposable
     {
         World.Input.Press(points[0].X, points[0].Y);
         World.Tick();
+
         foreach (var (from, to) in points.Zip(points.Skip(1)))
         {
             int ticks = (int)MathF.Ceiling(Vector2.Distance(from, to) / PixelsPerTick);
@@ -257,6 +271,7 @@ public sealed class JourneyPlayer : IDisposable
                 World.Tick();
             }
         }
+
         Wait(0.2);
         World.Input.Release(points[^1].X, points[^1].Y);
         World.Tick();
@@ -279,6 +294,7 @@ public sealed class JourneyPlayer : IDisposable
             float way = middle.X - camera.WorldToScreen(thing.Position).X;
             if (MathF.Abs(way) < FreeHalf)
                 return;
+
             var half = new Vector2(Math.Clamp(way, -LongestDrag, LongestDrag) / 2, 0);
             Drag(middle with { Y = Sky } - half, middle with { Y = Sky } + half);
             Wait(1);
@@ -307,6 +323,7 @@ public sealed class JourneyPlayer : IDisposable
         {
             if (round > 200)
                 throw Stuck("could not get back to the hub");
+
             bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
             calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
             if (calm > 0)
@@ -338,6 +355,7 @@ public sealed class JourneyPlayer : IDisposable
             return false;
         if (thing.Rect == null || thing.GetAbove<ScrollView>()?.Viewport is not { } window)
             return true;
+
         var at = window.ToLocal(thing.ToWorld(new Vector3(thing.Rect.Center, 0)));
         return window.Rect!.Contains(new Vector2(at.X, at.Y));
     }
@@ -349,12 +367,15 @@ public sealed class JourneyPlayer : IDisposable
         World.Seed(++starts);
         World.Renderer.IsBlind = habits.Count > 0;
         Wait(1);
+
         // Also asked of who has cancelled their account.
         if (!ProxyCollection.userProxy.data!.checkedUserAgreement)
             Tap("checkbutton");
+
         // Some days begin with a notice.
         while (Dialogs.Contains("HelpUIForm") && Array.Exists(waysOut, name => TryTap(name)))
         { }
+
         Tap("ChannelStartGameButton");
         WaitUntil(() => IsInHub, "the hub");
         Wait(2);
@@ -367,6 +388,7 @@ public sealed class JourneyPlayer : IDisposable
             return;
         if (round % 3 == 1 && Array.Exists(IsInHub ? waysOutOfQuestions : waysToHub, name => TryTap(name, 2)))
             return;
+
         if (round % 3 == 2)
             Tap(middle with { Y = World.Screen.Y - 20 });
         else
@@ -377,6 +399,7 @@ public sealed class JourneyPlayer : IDisposable
     {
         if (AllSeen(button).LastOrDefault(IsInSight) is not { } way || !World.IsOnTop(way, PlaceOf(way)))
             return false;
+
         Tap(way);
         return true;
     }
@@ -389,15 +412,19 @@ public sealed class JourneyPlayer : IDisposable
         {
             if (GuideCommand.GetCurrentGuide() != GuideType.None)
                 Array.Exists(waysOut, name => TryTap(name));
+
             return;
         }
+
         if (!shade.Object.GetAbove<Group>()!.Interactive)
         {
             // The guide waits for a dialog to be answered.
             if (!Array.Exists(waysOut, name => TryTap(name)))
                 PressBack();
+
             return;
         }
+
         var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
         var hole = camera.WorldToScreen(shade.Object.ToWorld(new Vector3(shade.Hole.MidX, shade.Hole.MidY, 0)));
         Hold(new Vector2(hole.X, hole.Y), shade.IsOpen ? 2 : 0);

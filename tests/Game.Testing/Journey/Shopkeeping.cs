@@ -15,6 +15,7 @@ public static class Shopkeeping
     {
         if (ProxyCollection.yardProxy.data!.shopType == shop)
             return;
+
         player.Tap("score/Switch/Button", 1);
         player.Tap($"{shop}", 1);
         player.Tap(player.World.Find("ShopOutdoor/" + (shop == ShopType.Cold ? "outdoor_ice" : "outdoor_zodizi"))!, 2);
@@ -27,13 +28,16 @@ public static class Shopkeeping
         player.RestWhenTired();
         if (player.Seen("clerkRate_2/clerkicon") is { } badge)
             player.Hold(player.PlaceOf(badge), 5);
+
         player.Linger(5);
+
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
             player.LookAt(pile.Object);
             player.Tap(pile.Object, 0.3);
             player.Settle();
         }
+
         // Now and then an advert is offered for half an hour's income, for a few seconds.
         if (player.TryTap("btn_adGift", 1))
         {
@@ -49,6 +53,7 @@ public static class Shopkeeping
         {
             if (round == MostRounds)
                 throw player.Stuck($"could not earn enough for {purpose}");
+
             bool isElsewhere = player.IsGreedy && round / RoundsInAShop % 2 == 1
                 && KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ColdShop);
             GoTo(player, isElsewhere ? ShopType.Cold : ShopType.Zodizi);

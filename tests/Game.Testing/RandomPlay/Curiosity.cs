@@ -21,13 +21,16 @@ public sealed class Curiosity(Func<World> world, Random random, Func<SceneObject
             var thing = controls[random.Next(controls.Count)].Object;
             if (world().PlaceToTap(thing) is not { } at)
                 continue;
+
             string name = nameOf(thing, at);
             found++;
             if (best == null || tried.GetValueOrDefault(name) < tried.GetValueOrDefault(best.Value.Name))
                 best = (name, at);
         }
+
         if (best is var (chosen, _))
             tried[chosen] = tried.GetValueOrDefault(chosen) + 1;
+
         return best;
     }
 }

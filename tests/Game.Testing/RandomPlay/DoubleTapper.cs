@@ -32,10 +32,12 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
         var second = ListenerAt(again);
         var state = State.Of(hand);
         hand.Tap(again, Answer);
+
         // Who taps a button that stands still means it twice.
         string? harm = State.Of(hand).HarmSince(state, before, isSameButton: first != null && first == second);
         if (harm != null)
             note($"Second tap {harm}", $"{gap:0.00} s after the first, it met {second?.FullPath} where {first?.FullPath} was");
+
         hand.Wait(Rest);
     }
 
@@ -43,11 +45,13 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
     {
         var hits = new List<PointerHit>();
         player().World.Pointer.HitsAt(at, hits);
+
         for (var o = hits.FirstOrDefault().Object; o != null; o = o.Parent)
         {
             if (o.Components.Any(part => part is IPointerHandler handler && (handler.Wants & PointerKinds.Click) != 0))
                 return o;
         }
+
         return null;
     }
 
@@ -67,13 +71,16 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
                 return $"closed {unread} unread";
             if (isSameButton)
                 return null;
+
             foreach (var (money, amount) in earlier.Purse)
             {
                 if (Purse.GetValueOrDefault(money) < amount)
                     return $"paid {money} in {string.Join(", ", earlier.Dialogs)}";
             }
+
             if (Guild != earlier.Guild)
                 return "changed the guild";
+
             // A loading screen goes by itself.
             return Scene != earlier.Scene && !earlier.Scene.StartsWith("Loading", StringComparison.Ordinal)
                 ? $"left {earlier.Scene} for {Scene}"
@@ -91,6 +98,7 @@ public sealed class DoubleTapper(Func<JourneyPlayer> player, Random random, Acti
                 purse["the hall's stars"] = guest.allStar;
                 purse["the hall's tickets"] = guest.bag.ownedTakeoutTicket;
             }
+
             return purse;
         }
     }

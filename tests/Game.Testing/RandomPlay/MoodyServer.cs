@@ -27,14 +27,17 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
             return await Change(await base.SendAsync(request, stop), plain => people.Change(plain), stop);
         if (Mood is ServerMood.Forgetful or ServerMood.Late or ServerMood.Doubled)
             return await Obey(request, stop);
+
         int mood = Mood == ServerMood.Silent ? 0 : random.Next(8);
         if (mood == 0)
             throw new HttpRequestException("No answer");
         if (mood == 1)
             return new(HttpStatusCode.InternalServerError) { Content = new StringContent("ERR:SIGN") };
+
         var response = await base.SendAsync(request, stop);
         if (mood > 4)
             return response;
+
         return await Change(response, plain => mood switch
         {
             2 => "{}",
@@ -53,6 +56,7 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
             return await base.SendAsync(request, stop);
         if (Mood == ServerMood.Late && await Delay())
             return answer;
+
         throw new HttpRequestException("The answer is lost");
     }
 
@@ -74,6 +78,7 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
         string text = await response.Content.ReadAsStringAsync(stop);
         if (!text.StartsWith('{') || ObjectJson.Read<PostResponse>(text) is not { DataString: not null } envelope)
             return response;
+
         envelope.DataString = Common.Radozu64Encode(change(Common.Radozu64Decode(envelope.DataString)!))!;
         envelope.Sign = NetSettings.Current.SignReply(envelope.DataString, envelope.Timestamp!);
         response.Content = new StringContent(ObjectJson.Write(envelope));
@@ -84,6 +89,7 @@ public sealed class MoodyServer(HttpMessageHandler server, int seed) : Delegatin
     {
         if (random.Next(8) == 0)
             return tree switch { JsonArray => new JsonArray(), JsonObject => new JsonObject(), _ => null };
+
         return tree switch
         {
             JsonArray list => new JsonArray([.. list.Select(item => Pierce(item?.DeepClone()))]),

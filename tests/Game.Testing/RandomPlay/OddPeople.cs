@@ -58,6 +58,7 @@ public sealed partial class OddPeople(int seed)
             return Number().Replace(text, one => random.Next(4) == 0 ? Pick(["0", "999", "100000"]) : one.Value);
         if (!Holds(member, nameMembers))
             return text;
+
         bool isEncoded = text.Length > 0 && text.All(char.IsAscii) && Common.Radozu64Decode(text) != text;
         return isEncoded ? Common.Radozu64Encode(Pick(names))! : Pick(names);
     }

@@ -56,6 +56,7 @@ public sealed class RandomPlayer : IDisposable
             mishaps = new Mishaps(() => player!, random);
         if (pressesEnter)
             enterPresser = new EnterPresser(() => player!, Note);
+
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -85,10 +86,12 @@ public sealed class RandomPlayer : IDisposable
         PlayerProgress.FinishGuides();
         ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
         KVX.Rule.ShopUnlock.CheckUnlock(false);
+
         foreach (var money in (MoneyType[])[MoneyType.Gold, MoneyType.Heart, MoneyType.Diamond, MoneyType.SmallDriedFish])
         {
             ProxyCollection.bagProxy.UpdateMoney(money, Plenty);
         }
+
         player.World.SetFocus(false);
         return files;
     }
@@ -115,17 +118,20 @@ public sealed class RandomPlayer : IDisposable
             player.Wait(1);
             return;
         }
+
         if (player is { IsInHub: true, Dialogs.Length: 0 } && random.Next(5) == 0)
         {
             Travel();
             return;
         }
+
         if (mishaps != null && random.Next(5) == 0)
         {
             var (what, happen) = mishaps.Next();
             Do(what, happen, random.Next(2) == 0 ? Anywhere() : curiosity.Next()?.At ?? Anywhere());
             return;
         }
+
         switch (random.Next(400))
         {
             case < 290:
@@ -156,10 +162,12 @@ public sealed class RandomPlayer : IDisposable
     {
         if (curiosity.Next() is not var (path, place))
             return;
+
         if (doubleTapper != null)
             Do("tap twice " + path, doubleTapper.Tap, place);
         else
             Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
+
         if (enterPresser != null)
             Do("press Enter", _ => enterPresser.Press());
     }
@@ -208,6 +216,7 @@ public sealed class RandomPlayer : IDisposable
         last.Enqueue($"[{string.Join(", ", player.Dialogs)}] {what} at {at.X:0}, {at.Y:0}");
         if (last.Count > Remembered)
             last.Dequeue();
+
         act(at);
         Did?.Invoke(last.Last());
     }
@@ -223,10 +232,13 @@ public sealed class RandomPlayer : IDisposable
             Note("A way that leads nowhere yet", last.Last());
         if (player.World.QuitRequested)
             Restart();
+
         movesSinceHub = player.IsInHub && dialogs.Length == 0 ? 0 : movesSinceHub + 1;
         if (movesSinceHub < Patience)
             return;
+
         movesSinceHub = 0;
+
         try
         {
             player.Settle();
@@ -243,6 +255,7 @@ public sealed class RandomPlayer : IDisposable
     {
         if (level != LogLevel.Error || IsWanted(message))
             return;
+
         if (mood == ServerMood.Well || message.Contains("Exception", StringComparison.Ordinal))
         {
             Note(message.Split('\n')[0], $"{message}\n{Environment.StackTrace}");

@@ -62,6 +62,7 @@ public sealed class RememberedFiles : PlayerFiles
     {
         lock (gate)
             State = change(State);
+
         Changed?.Invoke();
     }
 

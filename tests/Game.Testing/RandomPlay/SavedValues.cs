@@ -19,12 +19,14 @@ public static partial class SavedValues
             byte[]? old = before.GetValueOrDefault(file), now = after.GetValueOrDefault(file);
             if (old == now)
                 continue;
+
             var was = ValuesOf(old);
             var values = ValuesOf(now);
             changes.AddRange(was.Keys.Union(values.Keys)
                 .Select(path => new SavedChange(file + path, was.GetValueOrDefault(path, ""), values.GetValueOrDefault(path, "")))
                 .Where(change => change.Old != change.New && !Unasked().IsMatch(change.Path) && !IsTime(change.New)));
         }
+
         return changes;
     }
 

@@ -22,6 +22,7 @@ public sealed partial class ScreenNotes
             var area = SKRect.Intersect(layer.ToScreen.MapRect(layer.Visual.Bounds), layer.Clip);
             if (layer.Alpha * layer.Visual.Tint.Alpha < Faint || Layers.AreaOf(area) < 1 || !forms.Exists(thing.IsBelow))
                 continue;
+
             if (Read(layer.Visual) is { Length: > 0 } shown)
                 notes.Add((thing.FullPath, shown));
             if (thing.Get<Control>() is { Answers: false })
@@ -47,6 +48,7 @@ public sealed partial class ScreenNotes
     {
         if (player.World.FindAll<Zodizi.BaseDialog>() is { Count: > 0 } popups)
             return popups.ConvertAll(popup => popup.Object);
+
         var forms = UIManager.GetInstance();
         return forms.FrontPopup is { } front
             ? [front.Object]

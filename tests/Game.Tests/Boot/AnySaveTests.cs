@@ -57,6 +57,7 @@ public sealed class AnySaveTests
             QVFW.ZRK_Files.Write(Late, """{"serverTimestamp":"7"}""");
             RecordTool.Record_Local_Backup();
         }
+
         files.WriteText(Late, """{"serverTimestamp":"7s"}""");
         using var stage = Enter(files);
         Assert.Equal("7", new QVFW.BaseProxy().UtilityReadFile<PhoneData>(Late).serverTimestamp);
@@ -73,6 +74,7 @@ public sealed class AnySaveTests
             if (IsSave(path))
                 files.WriteText(path, Regex.Replace(files.ReadText(path)!, pattern, replacement));
         }
+
         return files;
     }
 
@@ -85,6 +87,7 @@ public sealed class AnySaveTests
                 stage.Tap("btn_confirm");
             if (!LoginStage.User.checkedUserAgreement)
                 stage.Tap("checkbutton", wait: 0.1);
+
             stage.Enter();
             Assert.True(stage.Scene == "Davo3V", stage.Read().ReplaceLineEndings(" "));
             return stage;
@@ -104,11 +107,13 @@ public sealed class AnySaveTests
             ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = Level;
             ProxyCollection.playerProxy.SaveData();
         }
+
         using (Enter(files))
         {
             PlayerProgress.SetMoney(MoneyType.Gold, 4321);
             RecordTool.Record_Local_Backup();
         }
+
         Assert.True(files.Exists(PlayerData));
         return files.List("").ToDictionary(path => path, path => files.Read(path)!);
     }

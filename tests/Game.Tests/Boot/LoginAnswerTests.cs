@@ -63,6 +63,7 @@ public sealed class LoginAnswerTests : IDisposable
     {
         if (silentPage.Length > 0)
             server.Edit(silentPage, null);
+
         using var stage = new LoginStage(files, network: server);
         SysConfig.AntiAddictionOn = true;
         stage.Request(LoginType.GUEST);
@@ -89,13 +90,16 @@ public sealed class LoginAnswerTests : IDisposable
             var orders = ProxyCollection.orderProxy;
             if (isKnown)
                 orders.AddOrder(purchase);
+
             orders.Save();
             Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>("PlayerSupport", "SHOUHAO");
             before.World.Advance(1);
             if (!isKnown)
                 orders.AddOrder(purchase);
+
             orders.SetOrderState(purchase, OrderStatus.RewardOver, true);
         }
+
         server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, player)}}]"}""");
         using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
@@ -119,14 +123,17 @@ public sealed class LoginAnswerTests : IDisposable
                 gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
                 Tell(stage, "SHOUHAO");
             }
+
             ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100);
             if (login < LoginsSince)
                 continue;
+
             if (order == null)
                 Tell(stage, "NAHUI");
             else
                 server.Edit("uLoginT", $$"""{"CODE": "7@[{{string.Format(order, LoginStage.User.userId)}}]"}""");
         }
+
         EnterAsGuest().Dispose();
         server.Edit("uLoginT", "{}");
 
@@ -149,6 +156,7 @@ public sealed class LoginAnswerTests : IDisposable
         {
             ProxyCollection.adLocalProxy.Count(ClientDefine.AdPlace.LoveActivity, place => place.success++);
         }
+
         using var stage = EnterAsGuest();
         Assert.Equal("Davo3V", stage.Scene);
         Assert.NotEmpty(ProxyCollection.adLocalProxy.data!.list);
@@ -177,6 +185,7 @@ public sealed class LoginAnswerTests : IDisposable
         using var log = Log.Capture();
         LogIn();
         string[] entry = ["tGameuser", "uLoginT", "save"];
+
         // Nonsense for all that follows the login at once, then for each step of the way in.
         foreach (var pages in entry.Select(page => new[] { page }).Prepend([.. server.Asked.Except(entry)]).ToArray())
         {
@@ -204,6 +213,7 @@ public sealed class LoginAnswerTests : IDisposable
             using var session = EnterAsGuest();
             old ??= files.Read("data/user3D.json");
         }
+
         files.Write("data/user3D.json", old);
 
         using var stage = new LoginStage(files, network: server);
@@ -253,19 +263,24 @@ public sealed class LoginAnswerTests : IDisposable
             home.World.Advance(1);
             SignIn(home);
         }
+
         using (var away = new LoginStage(files, network: server))
         {
             SignIn(away);
+
             // Some channels answer twice.
             RequestManager.Tell("OnLoginResp", answer);
             away.Tap("btn_right", wait: 0);
+
             // Nothing runs on in a game that has ended.
             for (int tick = 0; tick < World.TicksPerSecond && !away.World.QuitRequested; tick++)
                 away.World.Tick();
+
             Assert.True(away.World.QuitRequested);
             Assert.Equal(account, LoginStage.User.userId);
             Assert.Equal(9, ProxyCollection.playerProxy.Player_DataArchive!.power);
         }
+
         using var back = new LoginStage(homeFiles, network: server);
         SignIn(back);
         Assert.Contains("即将加载", back.Read());
@@ -285,6 +300,7 @@ public sealed class LoginAnswerTests : IDisposable
             stage.Tap("btn_center", wait: 1);
             stage.Tap("checkbutton");
         }
+
         using var next = new LoginStage(files, network: server);
         Assert.True(LoginStage.User.checkedUserAgreement);
         Assert.Equal("", LoginStage.User.userId);
@@ -304,8 +320,10 @@ public sealed class LoginAnswerTests : IDisposable
             home.World.Advance(1);
             SignIn(home);
         }
+
         using var away = new LoginStage(files, network: server);
         SignIn(away);
+
         // The channel answers twice, and the player ticks the agreement while WeChat is asked. Both read the user's record anew.
         RequestManager.Tell("OnLoginResp", Account);
         var channel = SysConfig.Jc_Help;
@@ -452,6 +470,7 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Contains(told, stage.Read());
         if (told.Length > 0)
             stage.Tap("btn_center");
+
         Assert.Equal(ends, stage.World.QuitRequested);
     }
 
@@ -464,8 +483,10 @@ public sealed class LoginAnswerTests : IDisposable
         {
             if (hasAccount)
                 first.Request(LoginType.GUEST);
+
             Engine.Log.Error("The milk boiled over");
         }
+
         Assert.Contains("The milk boiled over", files.ReadText("log.txt"));
 
         using var stage = new LoginStage(files, network: server);
@@ -474,6 +495,7 @@ public sealed class LoginAnswerTests : IDisposable
             Assert.DoesNotContain("uploaded", stage.Read());
             stage.Tap("btn_userid", wait: 0.2);
         }
+
         Assert.Contains("uploaded", stage.Read());
     }
 
@@ -488,6 +510,7 @@ public sealed class LoginAnswerTests : IDisposable
         Assert.Contains("全场八折", stage.Read());
 
         SysConfig.SysChannel = Channel.CORVANE;
+
         for (int time = 0; time < 2; time++)
         {
             Facade.GetInstance().SendCommand("Login", "", "ShowSplashUI");

@@ -86,6 +86,7 @@ public sealed class HttpManagerTests : IDisposable
         HttpManager.HostLoaded = false;
         if (list != null)
             stage.Files.WriteText("logfix.txt", list);
+
         stage.Files.WriteText("testurl.txt", "none");
         stage.Answer = _ => (200, NetStage.Signed("""{"V0":"10","R0":"http://new/"}"""));
 

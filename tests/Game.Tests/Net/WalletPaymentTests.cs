@@ -71,6 +71,7 @@ public sealed class WalletPaymentTests
         ChannelIF.PayIF.Instance.OnWechatPayResp("0");
         if (buysAgain)
             stage.Pay();
+
         stage.World.Advance(10);
         Assert.Equal(failures, results.Count);
     }
@@ -104,6 +105,7 @@ public sealed class WalletPaymentTests
             {
                 StoredOrders = World.Current.Platform.Files.ReadText("data/order.json");
             }
+
             return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
         }
     }

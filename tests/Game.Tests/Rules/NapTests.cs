@@ -48,18 +48,22 @@ public sealed class NapTests : IDisposable
     {
         Bag.BuyCat("1");
         Bag.BuyCat("7");
+
         for (int level = 2; level <= 10; level++)
         {
             Bag.UpgradeCat("1", level);
             Bag.UpgradeCat("7", level);
         }
+
         double[] now = [.. Bag.data!.ownedCat.datas.Select(cat => cat.outputValue)];
+
         foreach (var cat in Bag.data.ownedCat.datas)
         {
             cat.outputType = 3;
             cat.outputGrowUpNum = 1.15;
             cat.outputValue = 12.5;
         }
+
         Bag.RenewOutputOfCats();
         Assert.Equal(now, Bag.data.ownedCat.datas.Select(cat => cat.outputValue));
         Assert.DoesNotContain(Bag.data.ownedCat.datas, cat => cat.outputType == 3);
@@ -71,6 +75,7 @@ public sealed class NapTests : IDisposable
         Bag.BuyCustomer("1");
         for (int level = 2; level <= 17; level++)
             Bag.UpgradeCustomer("1");
+
         var regular = Bag.data!.ownedCustomer.GetData("1")!;
         long now = regular.tip;
         regular.tip = now / 2;
@@ -96,18 +101,22 @@ public sealed class NapTests : IDisposable
         {
             Bag.Give(goods.bigType, goods.id, 1);
         }
+
         foreach (string cat in (string[])["8", "11", "14"])
             Bag.BuyCat(cat);
+
         foreach (var guest in Bag.data!.ownedCustomer.datas)
         {
             while (guest.level < grown)
                 Bag.UpgradeCustomer(guest.id);
         }
+
         int places = unlocked.Sum(entries => entries?.GetValueOrDefault((int)UnlockShopType.Cell_Cat)?.Count ?? 0);
         foreach (var cat in Bag.data.ownedCat.datas.OrderBy(cat => cat.outputType).Take(places))
         {
             while (cat.level < grown)
                 Bag.UpgradeCat(cat.id, cat.level + 1);
+
             cat.isUsed = true;
         }
     }

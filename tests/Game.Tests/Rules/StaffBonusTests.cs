@@ -50,6 +50,7 @@ public sealed class StaffBonusTests : IDisposable
                 }
             }
         }
+
         Assert.Empty(faults);
     }
 
@@ -108,6 +109,7 @@ public sealed class StaffBonusTests : IDisposable
             worth[$"coffees' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.Zodizi, kind, 0, 0);
             worth[$"desserts' property {kind}"] = Calculate.GetFoodTagValue(FoodExhibitType.IceCream, kind, 0, 0);
         }
+
         return worth;
     }
 }

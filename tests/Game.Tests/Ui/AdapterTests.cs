@@ -113,10 +113,12 @@ public sealed class AdapterTests : IDisposable
             if (tellsItems)
                 row.Add<Friend>().Seen = seen;
         }
+
         if (tellsItems)
             scroll.Object.Add<ScrollViewScript>();
         else
             scroll.Object.Add<NewNameSpace.ScrollViewScript>().SetCallIndex((index, isSeen) => seen[index] = isSeen);
+
         stage.World.Tick();
         stage.World.Tick();
         Assert.Equal("0 1 2 3", Seen());

@@ -54,11 +54,13 @@ public sealed class PageAndDragTests : IDisposable
         var (scroll, pages) = MakePages();
         pages.Init();
         Point(540, 960);
+
         foreach (int notch in (int[])[-1, -1, 1])
         {
             world.Input.Add(new InputEvent.Scroll(new Vector2(0, notch)));
             world.Advance(1);
         }
+
         Assert.Equal(0.25f, scroll.Position.X, 0.001);
     }
 
@@ -88,12 +90,15 @@ public sealed class PageAndDragTests : IDisposable
         Run(new DragUtil().DragMove(house, true, 0, to => house.Position = to, false));
         for (int step = 1; step <= 10; step++)
             Point(540 + (step * 20), 960 + step);
+
         Assert.Equal(2, MathF.Round(house.Position.X, 3));
         Assert.Equal(0, house.Position.Y);
         for (int tick = 0; tick < restingTicks; tick++)
             world.Tick();
+
         world.Input.Release(740, 970);
         world.Advance(3);
+
         if (restingTicks > 0)
             Assert.Equal(2, house.Position.X, 0.001);
         else
@@ -159,6 +164,7 @@ public sealed class PageAndDragTests : IDisposable
         scroll.Content.Rect.SetSize(new Vector2(2500, 500));
         for (int page = 0; page < 5; page++)
             new SceneObject($"{page}", scroll.Content);
+
         return (scroll, scroll.Object.Add<PageView>());
     }
 
@@ -185,6 +191,7 @@ public sealed class PageAndDragTests : IDisposable
         Press(540, 960);
         for (int step = 1; step <= 4; step++)
             Point(540 + (way * step / 4), 960);
+
         world.Input.Release(540 + way, 960);
         world.Advance(2);
     }

@@ -54,6 +54,7 @@ public sealed class PopupTests : IDisposable
         BaseDialog[] prompts = [manager.ShowPromptDialog("猫粮快吃完了"), manager.ShowPromptDialog("还有两条新消息")];
         foreach (var prompt in prompts)
             prompt.Dismiss();
+
         Assert.Equal(0, DialogVantor.Instance.CameraCount);
         Assert.Equal(0, DialogVantor.Instance.CanvasCount);
     }
@@ -146,6 +147,7 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(buttons.Count - 1, answers);
         if (buttons.Count > 1)
             stage.Tap(buttons[1].Object);
+
         Assert.True(message.IsDestroyed);
     }
 

@@ -15,9 +15,11 @@ internal static class GiftSources
     {
         var packs = pagesOfPacks.SelectMany(shop.AskForOffers).ToList();
         yield return new Source("daily packs", moneys.ToDictionary(money => money, money => OnSale(packs, money)), IsPack: true);
+
         // They are there only once. For gold it counts what a player gets who takes them all on one day.
         double gold = OnSale(shop.AskForOffers(RMBShopType.RmbGift), MoneyType.Gold);
         yield return new Source("gift packs", new Dictionary<MoneyType, double> { [MoneyType.Gold] = gold });
+
         if (KeptShop.IsOpen(UnlockEntranceType.RMBShop))
         {
             Yard.CheckBusiness();
@@ -28,6 +30,7 @@ internal static class GiftSources
             var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
             yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.TV))
             yield return new Source("television", Purse.GainFrom(Television()));
         if (KeptShop.IsOpen(UnlockEntranceType.Sign))

@@ -14,6 +14,7 @@ internal static class KitchenSources
     {
         if (!KeptShop.IsOpen(UnlockEntranceType.Delivery))
             yield break;
+
         Takeout.CheckTakeOutData(isCalculate: false);
         int adverts = Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!.refreshCount;
         var board = Purse.GainFrom(() => CookBoards(BoardsToAverage), BoardsToAverage);
@@ -30,6 +31,7 @@ internal static class KitchenSources
                 order.score = Habits.TakeoutScore;
                 Facade.GetInstance().SendDisposableCommand<TakeoutFinishCommand>(order.childFoodId);
             }
+
             for (int box = 0; box < Boxes; box++)
                 Facade.GetInstance().SendDisposableCommand<TakeoutGetRewardCommand>(box);
         }

@@ -19,12 +19,14 @@ internal static class LuckSources
             int bought = (int)GiftSources.OnSale(shop.AskForOffers(RMBShopType.Lottery), MoneyType.LotteryTicket);
             yield return new Source("packs of lottery tickets", Purse.GainFrom(() => Play(bought * Days), Days));
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.CatLuck))
         {
             CatTreasureRule.CheckCatTreasureData();
             int draws = CatTreasureRule.adCount + Habits.ClawCoins;
             yield return new Source("cat treasure", Purse.GainFrom(() => CatTreasureRule.RandomCatTreasure(draws * Days), Days));
         }
+
         if (KeptShop.IsOpen(UnlockEntranceType.Treasure))
         {
             yield return new Source("free lucky boxes", Purse.GainFrom(OpenFreeBoxes, Days));

@@ -15,6 +15,7 @@ internal static class PlaySources
         var chapters = LevelProxies.Chapters.MapBigLevelSource_Data!.datas.OrderBy(row => row.unlockLevel).ToList();
         if (chapters.FindLast(row => row.unlockLevel <= shop.Level) is not { } chapter)
             yield break;
+
         int next = chapters.Find(row => row.unlockLevel > shop.Level)?.unlockLevel ?? shop.Level + 1;
         double days = Enumerable.Range(chapter.unlockLevel, next - chapter.unlockLevel).Sum(Habits.DaysOfLevel);
         yield return new Source("map and its chests", Purse.GainFrom(() => Win(chapter), days), NeedsSkill: true);
@@ -28,6 +29,7 @@ internal static class PlaySources
             RewardInfo.Grant(Rule.ChangeRewardList(level.rewards));
             RewardInfo.Grant(Rule.GetBoxReward(level.Star3Rewards));
         }
+
         RewardInfo.Grant(Rule.GetBoxSourceData(map, number));
         foreach (var chest in starChests)
             RewardInfo.Grant(Rule.GetStarRewardSourceData(map, number, chest));

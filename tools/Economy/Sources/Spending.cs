@@ -81,6 +81,7 @@ internal static class Spending
             yield return new Sink("cat treasure", MoneyType.CatClawCoin, 1);
         if (KeptShop.IsOpen(UnlockEntranceType.Treasure))
             yield return new Sink("lucky box", MoneyType.Diamond, Table<LuckyBoxTypeSourceDataProxy>().datas.Max(row => row.price));
+
         var games = Table<GameSourceDataProxy>().datas.FindAll(row => row.unlockLevel <= shopLevel);
         if (games.Count > 0)
             yield return new Sink("mini-game", MoneyType.Redemptionticket, games.Max(row => row.cost));

@@ -21,11 +21,13 @@ internal sealed class MakeBounceMaps : ToolCommand
                 var map = new MapMaker(level, attempt).Make();
                 if (BouncePlayer.Try(index, map.ToString()) is not { IsWon: true } outcome)
                     continue;
+
                 content.WriteText($"{Main.MapFolder}{level}.txt", [map.ToString()]);
                 Console.WriteLine($"{level}: attempt {attempt + 1}, {map.Blocks.Sum(block => block.Number)} points, {outcome}");
                 break;
             }
         }
+
         return 0;
     }
 }

@@ -33,8 +33,10 @@ internal sealed class MapMaker(int level, int attempt)
             foreach (var (column, cell) in line.Index())
                 Add(cell, column, row);
         }
+
         for (int count = Math.Min(5, 1 + level / 30); count > 0; count--)
             AddProp();
+
         AddFixtures();
         return new BlockMap(level, rows.Count, [.. blocks.OrderBy(block => (block.Row, block.Column))]);
     }
@@ -47,6 +49,7 @@ internal sealed class MapMaker(int level, int attempt)
             rows.AddRange(Motifs.Pictures[(level - 1 - level / 3) % Motifs.Pictures.Length].Reverse());
         while (rows.Count < 6 + level / 28)
             rows.AddRange(Motifs.Band(random).Reverse());
+
         return rows;
     }
 
@@ -65,10 +68,12 @@ internal sealed class MapMaker(int level, int attempt)
     {
         if (Pick(Props, prop => prop.Level) is not { } prop)
             return;
+
         bool isFixed = prop.Code is 2 or 3;
         var squares = blocks.FindAll(block => block is { Kind: KuaiType.FANGKUAI, Prop: 0 } && (!isFixed || block.Row <= HighestFixedRow));
         if (squares.Count == 0)
             return;
+
         var square = squares[random.Next(squares.Count)];
         blocks[blocks.IndexOf(square)] = square with { Prop = prop.Code };
     }
@@ -77,6 +82,7 @@ internal sealed class MapMaker(int level, int attempt)
     {
         if (Pick(Fixtures, fixture => fixture.Level) is not { } fixture || fixture.Level != level && random.Next(2) == 0)
             return;
+
         int column = random.Next(1, 4), mirrored = Field.Columns - 1 - column;
         bool isHole = fixture.Kind == KuaiType.BLACKHOLE;
 

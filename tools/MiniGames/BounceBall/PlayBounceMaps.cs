@@ -22,6 +22,7 @@ internal sealed class PlayBounceMaps : ToolCommand
             if (!outcome.IsWon)
                 lost++;
         }
+
         Console.WriteLine($"{lost} lost");
         return Math.Min(lost, 1);
     }

@@ -16,6 +16,7 @@ internal sealed class LevelSketch
             new XAttribute("template", "CatGameScene/Prefabs/" + piece), new XAttribute("pos", Text(new Vector2(x, y))));
         if (turn != 0)
             element.SetAttributeValue("turn", $"0 0 {turn:0}");
+
         root.Add(element);
         return element;
     }
@@ -29,6 +30,7 @@ internal sealed class LevelSketch
         carrier.SetAttributeValue("other", $"/{cat}/body/shen16");
         if (corners.Length == 1)
             return (load, carrier);
+
         carrier.SetAttributeValue("corners", string.Join(", ", corners.Select(Text)));
         carrier.SetAttributeValue("speed", $"{speed:0.#}");
         carrier.SetAttributeValue("canFall", true);

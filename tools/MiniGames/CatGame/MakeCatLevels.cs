@@ -24,6 +24,7 @@ internal sealed class MakeCatLevels : ToolCommand
         // The index only knows files that are there when it is made.
         foreach (int level in levels)
             Write(content, level, new LevelSketch());
+
         var index = ContentIndex.Locate();
         int failed = 0;
         foreach (int level in levels)
@@ -33,6 +34,7 @@ internal sealed class MakeCatLevels : ToolCommand
             if (attempt == 0)
                 failed++;
         }
+
         return Math.Min(failed, 1);
     }
 
@@ -51,8 +53,10 @@ internal sealed class MakeCatLevels : ToolCommand
             Write(content, level, sketch);
             if (WhereCatPasses(index, level, y + 0.9f) is not { } x)
                 return false;
+
             obstacles.Add(x, y, isFirst: row == 0);
         }
+
         Write(content, level, sketch);
         return !CatPlayer.Seeds.All(seed => CatPlayer.Try(index, level, seed, idle: true).IsWon)
             && CatPlayer.Seeds.All(seed => IsFair(CatPlayer.Try(index, level, seed), level))
@@ -65,6 +69,7 @@ internal sealed class MakeCatLevels : ToolCommand
         // The others have an opening that no other sketch would make harder.
         if (!IsPlain(level) && LevelFactory.CreatLevel(level) is not DoubleCat)
             return true;
+
         float wanted = float.Lerp(CasualPlayers, CasualPlayers * 0.5f, (float)level / Main.levelCount);
         return Math.Abs(wins - wanted) <= CasualPlayers * 0.2f;
     }
@@ -88,8 +93,10 @@ internal sealed class MakeCatLevels : ToolCommand
         {
             if (Main.Instance.CurrentLevel!.IsDecided || cat.IsRunning && cat.Wriggles > 0)
                 return null;
+
             game.World.Tick();
         }
+
         return cat.Middle.Object.Position.X;
     }
 }

@@ -29,6 +29,7 @@ internal sealed class PlayCatLevels : ToolCommand
             if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon))
                 failed++;
         }
+
         Console.WriteLine($"{failed} failed");
         return Math.Min(failed, 1);
     }

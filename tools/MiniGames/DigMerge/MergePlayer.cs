@@ -23,6 +23,7 @@ internal static class MergePlayer
     {
         if (rules.GetConnect().Count == 0)
             rules.Raise(Choose(rules));
+
         while (rules.GetConnect().Count > 0)
         {
             Merge(rules);
@@ -38,6 +39,7 @@ internal static class MergePlayer
             Merge(rules);
             return;
         }
+
         rules.Blast(rules.Click_Id);
         rules.Fall();
         rules.TNTAddk();

@@ -30,6 +30,7 @@ internal sealed class MergeRunsCommand : ToolCommand
             int taps = 0;
             for (; !rules.IsOver && taps < MostTaps; taps++)
                 tap(rules);
+
             return (Taps: taps, Score: rules.Exp);
         }).OrderBy(run => run.Score).ToList();
         Console.WriteLine($"{name,-8} {runs[Runs / 10]}  {runs[Runs / 2]}  {runs[Runs * 9 / 10]}");

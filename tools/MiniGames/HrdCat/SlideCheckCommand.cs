@@ -25,6 +25,7 @@ internal sealed class SlideCheckCommand : ToolCommand
         {
             Console.WriteLine($"{(line * LevelsPerLine) + 1,3}: {string.Join(' ', run.Select(count => $"{count?.ToString() ?? "--",2}"))}");
         }
+
         return moves.Contains(null) ? 1 : 0;
     }
 }

@@ -19,6 +19,7 @@ internal sealed class SlideMapsCommand : ToolCommand
         for (int level = 1; level <= Levels; level++)
         {
             double way = (level - 1.0) / (Levels - 1);
+
             // Each fifth level is a hard one, and the next lets the player breathe.
             int beat = level < 5 ? 0 : (level % 5) switch { 0 => 2, 1 => -2, _ => 0 };
             int moves = (int)Math.Round(FewestMoves + ((MostMoves - FewestMoves) * Math.Pow(way, 0.65))) + beat;
@@ -28,6 +29,7 @@ internal sealed class SlideMapsCommand : ToolCommand
             new SlideSolver(grid).Solve()!.ForEach(grid.Put);
             content.WriteText($"{Utils.filesPath}s{level}.txt", ["<plist><array>", start, $"<string>{grid}</string>", "</array></plist>"]);
         }
+
         return 0;
     }
 }

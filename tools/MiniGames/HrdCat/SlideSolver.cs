@@ -28,6 +28,7 @@ internal sealed class SlideSolver
         var distances = Spread([start], int.MaxValue)!;
         if (!distances.Keys.Any(IsWon))
             return null;
+
         List<BlockPlace> moves = [];
         for (ulong state = distances.Keys.Where(IsWon).MinBy(won => distances[won]); state != start;)
         {
@@ -35,6 +36,7 @@ internal sealed class SlideSolver
             moves.Insert(0, PlacesOf(state).Except(PlacesOf(before)).Single());
             state = before;
         }
+
         return moves;
     }
 
@@ -43,6 +45,7 @@ internal sealed class SlideSolver
     {
         if (Spread([start], mostStates)?.Keys.Where(IsWon).ToList() is not [_, ..] won)
             return (blocks, 0);
+
         var (state, moves) = Spread(won, mostStates)!.Where(pair => pair.Value <= wanted).MaxBy(pair => pair.Value);
         return (PlacesOf(state), moves);
     }
@@ -73,9 +76,11 @@ internal sealed class SlideSolver
                 if (distances.TryAdd(next, distance))
                     open.Enqueue(next);
             }
+
             if (distances.Count > mostStates)
                 return null;
         }
+
         return distances;
     }
 
@@ -83,11 +88,13 @@ internal sealed class SlideSolver
     {
         Span<bool> taken = stackalloc bool[walls.Length];
         walls.CopyTo(taken);
+
         for (int block = 0; block < blocks.Length; block++)
         {
             for (int step = 0; step < blocks[block].Length; step++)
                 taken[CellOf(block, At(state, block) + step)] = true;
         }
+
         List<ulong> next = [];
         for (int block = 0; block < blocks.Length; block++)
         {
@@ -97,6 +104,7 @@ internal sealed class SlideSolver
             for (int to = at + 1; to + length <= end && !taken[CellOf(block, to + length - 1)]; to++)
                 next.Add(With(state, block, to));
         }
+
         return next;
     }
 

@@ -20,12 +20,14 @@ internal sealed class TileCheckCommand : ToolCommand
             Wins: TileTrial.FairWins(map, FirstSeed, deals),
             Unsolved: TileTrial.Unsolved(map, FirstSeed, deals))).ToList();
         Console.WriteLine("levels   tiles  faces  careful wins  unsolved deals");
+
         foreach (var run in maps.Chunk(LevelsPerLine))
         {
             Console.WriteLine($"{run[0].Board.level,3}-{run[^1].Board.level,-3}  {run.Average(map => map.Board.mapKuaiCount),5:0}"
                 + $"  {run.Average(map => map.Board.nowMapKuaiType),5:0.0}  {run.Average(map => map.Wins),12:0%}"
                 + $"  {run.Sum(map => map.Unsolved),6} of {run.Length * deals}");
         }
+
         return maps.Exists(map => map.Unsolved > 0) ? 1 : 0;
     }
 }

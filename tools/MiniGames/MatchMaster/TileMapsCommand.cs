@@ -22,6 +22,7 @@ internal sealed class TileMapsCommand : ToolCommand
     private static string Draw(int level)
     {
         double way = (level - 1.0) / (Levels - 1);
+
         // Each fifth level is a hard one, and the next lets the player breathe.
         double beat = (level % 5) switch { 0 => 1, 1 => -1, _ => 0 };
         double wantedWins = Math.Min(1, 1 - (0.42 * way) - (0.1 * beat * Math.Min(1, 5 * way)));

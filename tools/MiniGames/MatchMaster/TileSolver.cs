@@ -34,6 +34,7 @@ internal sealed class TileSolver
     {
         while (Moves() is [var best, ..])
             Take(best);
+
         return Rewind() != null;
     }
 
@@ -51,6 +52,7 @@ internal sealed class TileSolver
             if (Search())
                 break;
         }
+
         return Rewind();
     }
 
@@ -60,15 +62,18 @@ internal sealed class TileSolver
             return true;
         if (deadEnds.Contains(position) || --positionsLeft < 0)
             return false;
+
         foreach (int move in Moves())
         {
             Take(move);
             if (Search())
                 return true;
+
             TakeBack();
             if (positionsLeft < 0)
                 return false;
         }
+
         deadEnds.Add(position);
         return false;
     }
@@ -82,14 +87,17 @@ internal sealed class TileSolver
         {
             if (isTaken[tile] || covers[tile] > 0)
                 continue;
+
             freeOfFace[FaceOf(tile)]++;
             if (handSize < Hand.Capacity - 1 || held[FaceOf(tile)] == Hand.Triple - 1)
                 moves.Add(tile);
         }
+
         int[] order = [.. moves];
         float[] ranks = new float[order.Length];
         for (int i = 0; i < order.Length; i++)
             ranks[i] = -Promise(order[i], freeOfFace) - (2 * noise.NextSingle());
+
         Array.Sort(ranks, order);
         return order;
     }
@@ -103,9 +111,11 @@ internal sealed class TileSolver
         {
             if (covers[under] > 1)
                 continue;
+
             int freed = FaceOf(under);
             promise += 1 + (held[freed] + freeOfFace[freed] >= Hand.Triple - 1 ? 4 + (4 * held[freed]) : 0);
         }
+
         return promise;
     }
 
@@ -140,6 +150,7 @@ internal sealed class TileSolver
         var solution = picks.Count == tiles.Length ? picks.ConvertAll(pick => tiles[pick]) : null;
         while (picks.Count > 0)
             TakeBack();
+
         return solution;
     }
 }

@@ -48,6 +48,7 @@ internal sealed class TileStack(Random draw)
             else
                 layers.Add(next);
         }
+
         Trim(wanted);
         return string.Concat(layers.Select((layer, depth) =>
             Layer.Write(Width(depth) == 9, layer.Select(cell => cell.X + (cell.Y * Width(depth))).Order())));
@@ -65,6 +66,7 @@ internal sealed class TileStack(Random draw)
         HashSet<(int X, int Y)> shape = [.. Cells(9).Where(cell => rows[cell.Y][Math.Min(cell.X, 8 - cell.X)] == '#')];
         if (shape.Count < wanted * 0.8)
             return shape;
+
         int reach = (int)Math.Round(Math.Sqrt(wanted) / 2);
         return [.. Cells(9).Where(cell => Math.Abs(cell.X - 4) + Math.Abs(cell.Y - 4) <= reach)];
     }
@@ -76,6 +78,7 @@ internal sealed class TileStack(Random draw)
         {
             var (x, y) = cell;
             (int, int)[] under = [(x, y), (x + shift, y), (x, y + shift), (x + shift, y + shift)];
+
             // Only the next layer blocks a tile, so one that hangs over a deeper tile would hide it while it is free.
             bool overhangs = layers.Count > 2 && under.Any(place => layers[^3].Contains(place) && !layers[^1].Contains(place));
             return !overhangs && under.Count(layers[^1].Contains) >= support && draw.NextDouble() < 0.85;

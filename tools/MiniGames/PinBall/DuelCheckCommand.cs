@@ -38,6 +38,7 @@ internal sealed class DuelCheckCommand : ToolCommand
             bool? isWon = table.Play(map, level, seed, DuelPlayer.CasualShake);
             if (isWon == null)
                 endless++;
+
             return isWon == true ? 1.0 : 0;
         });
     }

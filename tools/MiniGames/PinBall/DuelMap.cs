@@ -39,6 +39,7 @@ internal sealed class DuelMap(int number)
             : dice.GetItems(Pieces, Math.Min(5, 2 + (number / 15)));
         for (int i = 0; i < pieces.Length; i++)
             PlacePiece(pieces[i], inMiddle: i == 0 && number % 3 != 1);
+
         return ["<Level>", .. lines.Order(StringComparer.Ordinal), "</Level>"];
     }
 
@@ -62,13 +63,16 @@ internal sealed class DuelMap(int number)
         for (int tries = 0; tries < 200; tries++)
         {
             var place = inMiddle && tries == 0 ? Vector2.Zero : new Vector2(dice.Next(-7, 8), dice.Next(12)) / 2;
+
             // A bar at the side guards the edge; elsewhere it lies at any slant.
             int turn = !isBar ? 0 : MathF.Abs(place.X) >= 3.5f ? 90 : 45 * dice.Next(4);
             if (!IsFree(place, reach))
                 continue;
+
             Add(MapMgr.TableNode, template, place, 1, reach, turn);
             if (place != Vector2.Zero)
                 Add(MapMgr.TableNode, template, -place, 1, reach, turn);
+
             return;
         }
     }
@@ -80,6 +84,7 @@ internal sealed class DuelMap(int number)
     private void Add(string node, string template, Vector2 place, float scale, float reach, int turn = 0)
     {
         taken.Add((place, reach));
+
         // Adding zero takes the sign off a negative zero.
         string at = $"{place.X + 0:0.##},{place.Y + 0:0.##},0";
         lines.Add($"""  <{node} child="{template}_{taken.Count:00}" p="{at}" s="{scale},{scale},1" r="0,0,{turn}"/>""");

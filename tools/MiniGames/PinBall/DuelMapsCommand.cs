@@ -25,6 +25,7 @@ internal sealed class DuelMapsCommand : ToolCommand
         {
             content.WriteText($"{MapMgr.MapFolder}/Map{number}.txt", lines);
         }
+
         return 0;
 
         int Wins(string[] draft)

@@ -25,10 +25,13 @@ internal sealed class DuelPlayer(World world, float shake, int seed = 0)
         {
             if (Duel.IsGameOver() && !Duel.CheckIsRun())
                 return Duel.isIWinner;
+
             if (Duel.player1 is { IsAiming: true, ball: { } ball })
                 Pull(Choose(ball));
+
             world.Tick();
         }
+
         return null;
     }
 

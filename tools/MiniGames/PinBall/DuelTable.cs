@@ -35,6 +35,7 @@ internal sealed class DuelTable : IDisposable
         duel.StartGame();
         while (duel.curState != GameState.Game)
             World.Tick();
+
         duel.turn = seed % 2;
     }
 

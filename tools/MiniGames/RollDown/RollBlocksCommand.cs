@@ -48,8 +48,10 @@ internal sealed class RollBlocksCommand : ToolCommand
     {
         var corner = outline.Aggregate(Vector2.Min);
         var size = (outline.Aggregate(Vector2.Max) - corner) * Pixels;
+
         string Line(float inset) =>
             $"M{string.Join(' ', Inset([.. outline.Select(at => at - corner)], Pixels, new(inset)).Select(at => $"{at.X:0} {at.Y:0}"))}Z";
+
         return $"""
               <family from="block" w="{size.X:0}" h="{size.Y:0}" line="{Line(17)}" seam="{Line(22)}">
                 <picture name="Block/{shape}"/><picture name="Frost/{shape}" kind="frost"/>
@@ -72,13 +74,16 @@ internal sealed class RollBlocksCommand : ToolCommand
             if (!cells.Contains((x - 1, y)))
                 edges[new(x, y + 1)] = -Vector2.UnitY;
         }
+
         List<Vector2> corners = [Vector2.Zero];
         for (Vector2 way = Vector2.UnitX, at = way; at != Vector2.Zero; at += way)
         {
             if (edges[at] != way)
                 corners.Add(at);
+
             way = edges[at];
         }
+
         return [.. corners];
     }
 

@@ -27,6 +27,7 @@ internal sealed class RollCheckCommand : ToolCommand
             unwon += tries.Count(count => count == 0);
             Console.WriteLine($"{line[0],3}: {string.Join(' ', tries.Select(count => count > 0 ? $"{count,2}" : "--"))}");
         }
+
         return unwon == 0 ? 0 : 1;
     }
 

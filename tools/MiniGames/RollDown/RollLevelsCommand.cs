@@ -23,12 +23,14 @@ internal sealed class RollLevelsCommand : ToolCommand
         {
             content.WriteText($"{LevelConfig.Folder}/{LevelConfig.Prefix}{level}.json", [Design(level).ToJson()]);
         }
+
         return 0;
     }
 
     private static LevelConfig Design(int level)
     {
         bool isPair = level >= 15 && level % 5 == 0, isIcy = level >= 11 && level % 7 == 4, isHeavy = level >= 7 && level % 4 == 3;
+
         // A ball that is wider than a cell no longer sinks into the gaps, but rolls over their corners.
         float size = isPair ? 0.85f : level < 4 ? 0.95f : level % 3 == 0 ? 1.2f + (level / 500f) : 1;
         float x = isPair ? -Cell : level < 4 ? 0 : ((level * 7 % 5) - 2) * 0.3f;
@@ -45,6 +47,7 @@ internal sealed class RollLevelsCommand : ToolCommand
         };
         if (!isPair)
             return config;
+
         config.charactorCount = 2;
         config.CharactorId2 = (config.CharactorId1 + 2) % 5;
         config.charactorPos2 = config.charactorPos1 with { X = Cell };

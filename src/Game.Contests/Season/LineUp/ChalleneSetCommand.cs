@@ -24,6 +24,7 @@ public sealed class ChalleneSetCommand : FormCommand
             return;
         if (data.ListOf(kind)?.ElementAtOrDefault(index) is not { } pick || Season.GetSelectOppoPlayer() is not { } rival)
             return;
+
         lineUp.UpdateSelectPlayLevelOwendInfoData(index);
         string score = $"{pick.totalExperience}";
         switch (kind)
@@ -56,7 +57,9 @@ public sealed class ChalleneSetCommand : FormCommand
             Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, true);
             return;
         }
+
         Forms.ShowUIForms(ProConst.UIForm.ChallengeSetUIForm);
+
         switch (notification.Type)
         {
             case COMMAND_UpdateChallengSetUI:

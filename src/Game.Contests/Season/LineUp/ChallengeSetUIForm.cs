@@ -63,6 +63,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
         if (!IsJudged)
             return;
+
         int result = totalMyScore > totalOppoScore ? 1 : 2;
         CompetResultCommand.Settle(result);
         Match3dMgr.Instance.ShowResult(result, isCat: true);
@@ -115,6 +116,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
     {
         if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival)
             return;
+
         ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
         ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
         ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
@@ -125,6 +127,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         var pair = Part("Duel").Need(name);
         pair.ActiveSelf = true;
         pair.Paint("own", own);
+
         // For what this version doesn't know, the stage shows the first of its kind.
         pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? "") ?? Gloabal.Rule.LoadGoodsSpriteById(type, "1"));
         pair.Write("ownScore", $"{ownScore}");
@@ -138,6 +141,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         {
             if (kind is RequireType.Cold)
                 break;
+
             var light = Part(tab.Button).Need("Image");
             bool isOpen = tab.Kind == kind, wasOpen = light.ActiveSelf;
             light.ActiveSelf = isOpen;
@@ -146,7 +150,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (isOpen)
                 Object.Write("Prompt", tab.Prompt);
         }
+
         itemDatas = playLevelData!.ListOf(kind) ?? itemDatas;
+
         if (Cards.Count == 0)
             FillCards();
         else
@@ -159,9 +165,11 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private IEnumerator ChangeCards(RequireType kind)
     {
         areCardsAtRest = false;
+
         // A card that is scrolled into sight would stand there as if it hadn't left.
         Cards.Draggable = false;
         yield return ForEachCard(card => card.Hide());
+
         if (kind != RequireType.None)
         {
             yield return Wait.Seconds(0.44f);
@@ -171,10 +179,12 @@ public sealed class ChallengeSetUIForm : SeasonPage
             FillCards();
             foreach (var row in Cards.Shown)
                 row.Get<OwnedChildItem>()!.Park();
+
             yield return ForEachCard(card => card.Show());
             yield return Wait.Seconds(OwnedChildItem.SlideTime);
             Cards.Draggable = true;
         }
+
         areCardsAtRest = true;
     }
 

@@ -21,6 +21,7 @@ public sealed class ImageProgress : Component
         {
             if (share > image.FillAmount)
                 Object.Index = OnTop;
+
             image.FillAmount = share;
         }
     }

@@ -42,6 +42,7 @@ internal static class LineUpOffer
         var dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id);
         if (kind == RequireType.None || dish == null)
             return null;
+
         var item = new OwnedInfo
         {
             id = dish.id,
@@ -58,6 +59,7 @@ internal static class LineUpOffer
         {
             AddTag(item, tag.id, names, theme, Calculate.GetFoodTagValue(row.exhibitType, tag.id, tag.totalValue, dish.star));
         }
+
         return item;
     }
 
@@ -80,6 +82,7 @@ internal static class LineUpOffer
             AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME,
                 isLocked ? [] : theme, value, isLocked ? $"Lv.{tag.unlockLevel}" : null);
         }
+
         return item;
     }
 

@@ -41,6 +41,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         Object.Show("SelectIcon", item.isSelected);
         string ground =
             item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+
         // What the theme asks for comes first, as there may be more tags than places.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < Labels; i++)
@@ -62,6 +63,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
         slot.ActiveSelf = label != null;
         if (label == null)
             return;
+
         slot.Write("Label", label.labelDescription);
         slot.Write("Experience", label.valueDescription);
         slot.Need<Image>("Image").Source = ground;

@@ -47,6 +47,7 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
                     break;
             }
         }
+
         Tell(COMMAND_UpdateSelectItem);
     }
 
@@ -64,6 +65,7 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
         var proxy = SeasonProxies.Season;
         if (proxy.ShopCompetition_Data is not { } season || proxy.GetSelectOppoPlayer() is not { } rival)
             return;
+
         HttpManager.Instance.Request_Match_UpLoadVsResut<string>(new VsRequest
         {
             success = $"{result}",

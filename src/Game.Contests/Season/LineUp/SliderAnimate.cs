@@ -29,7 +29,9 @@ public sealed class SliderAnimate : Component
     {
         if (!quene.TryDequeue(out var step))
             return;
+
         isPlay = true;
+
         // Without any points nobody leads.
         float share = step.total > 0 ? (float)step.score / step.total : Lead;
         World.Tweens.Value(Bar.Value, share, step.index < 3 ? 1 : 4, Follow, Object).After(Delay).Ease(Ease.InCubic).Then(() =>

@@ -76,6 +76,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         cat.catID = Cell.Number(catID);
         cat.Object.Name = "cat" + catID;
         cat.Activity.Pose();
+
         // It neither walks nor is touched here.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()?.IsOn = false;
@@ -106,12 +107,14 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
     {
         if (isJudgeing)
             yield break;
+
         isJudgeing = true;
         ShowVerdict(place, isCat);
         yield return Wait.Seconds(VerdictTime);
         Rest();
         isJudgeing = false;
         judgeIndex++;
+
         if (judgeQuene.TryDequeue(out var next))
             Run(JudgeAnimation(next.place, next.isCat));
         else if (judgeIndex >= Verdicts)
@@ -126,6 +129,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         string side = bodyPart switch { Left => "L", Right => "R", _ => "" };
         if (judgeObj?.FindDeep($"Tpose1 {side} Hand") is not { } hand)
             return;
+
         var held = Hold(hand, bodyPart, Sign, objName);
         (held.LocalPosition, held.LocalAngles) = PosMode != 1 ? default
             : bodyPart == Left ? raised : (raised.Place * new Vector3(-1, 1, 1), raised.Angles * new Vector3(1, -1, -1));
@@ -139,6 +143,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
             foreach (var model in Object.Need(frame).Children.ToArray())
                 model.DestroyNow();
         }
+
         Effects?.Dim();
     }
 
@@ -204,6 +209,7 @@ public sealed class MatchCyc3D : HandHolder, IJudgeStage
         Effects?.Acclaim(place);
         if (!isCat)
             return;
+
         var (winner, loser) = place == Left ? (Cat_Left, Cat_Right) : (Cat_Right, Cat_Left);
         winner.Alive()?.Poses.ani_vectory();
         loser.Alive()?.Poses.ani_defeat();

@@ -67,6 +67,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
         var tower = ShowStallMainCommand.pKScript;
         if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0)
             return;
+
         switch (notification.Type)
         {
             case COMMAND_GetIncomeWithAD:

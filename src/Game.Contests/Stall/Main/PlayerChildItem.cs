@@ -40,6 +40,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
         Object.Part("DeskFood").Get<Image>()!.Source = DeskFoodSprites[index];
         Object.Show("user", isSelf);
         Object.Show("player", !isSelf);
+
         if (isSelf)
         {
             head.MoveLocalTo(new Vector3(0, 10, 0), 1).Relative().After(0.2f).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
@@ -90,6 +91,7 @@ public sealed class PlayerChildItem : GridListViewChildItem
     {
         if (!isSelf || message.Values is not SceneObject { Active: true } rival)
             return;
+
         isSelf = false;
         Object.GetOrAdd<StallMatchAni>().Play(Head, rival);
     }
@@ -110,6 +112,7 @@ public sealed class PlayerHeadImage : Component
         image.Picture = head;
         if (head != null)
             rect.SetSize(new Vector2(head.Width, head.Height) * Magnified);
+
         Object.LocalScale = new Vector3(scale);
         rect.Offset = new Vector2(0, y);
     }

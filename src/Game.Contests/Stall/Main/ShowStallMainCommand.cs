@@ -55,9 +55,11 @@ public sealed class ShowStallMainCommand : LevelCommand
     {
         if (StallProxies.Rewards.GetStallMatchRewardSourceInfo(level) is not { } row)
             return null;
+
         var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
         if (!Archive.HadGotReward(level))
             prize = Gift.OrComfort(prize);
+
         var type = prize.type;
         string id = prize.id;
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
@@ -73,6 +75,7 @@ public sealed class ShowStallMainCommand : LevelCommand
         reward.quality = goods.quality;
         if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu)
             reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
+
         return reward;
     }
 
@@ -107,6 +110,7 @@ public sealed class ShowStallMainCommand : LevelCommand
         int power = Archive.StallMatch_DataArchive.stakedPower;
         if (power == 0)
             return;
+
         Archive.Stake(0);
         ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + power);
     }
@@ -124,7 +128,9 @@ public sealed class ShowStallMainCommand : LevelCommand
                 ProConst.MessageType.MESSAGE_Fail, "", new PlayerMatchInfo { level = beaten.level, index = beaten.index });
             left.stallPlayerInfoList[left.stallPlayerInfoList.FindIndex(stall => stall.isSelf)] = beaten;
         }
+
         data.isScrollAniamte = !data.isLast1Level && !data.is1Level;
+
         // At the top the tower stands still, and the floor that was left stays in play.
         data.stallInfoList.Add(left == null || data.isLast1Level ? new StallInfo { level = floor - 1 } : left);
         AddStallInfo(data.stallInfoList, floor);
@@ -142,6 +148,7 @@ public sealed class ShowStallMainCommand : LevelCommand
             var floor = added[index / PKScript.StallsOfFloor];
             floor.stallPlayerInfoList.Add(LoadStallPlayerInfo(floor, index, seat));
         }
+
         floors.AddRange(added);
     }
 

@@ -22,11 +22,13 @@ public sealed class StallInfoItem : Component
         Object.Show("Roof", floor.level == 0 && row > 3);
         if (floor.level < 1)
             return;
+
         Object.Part("Body").Get<Image>()!.Source = itemBgSprites[(floor.level + 1) % 2];
         Object.Write("IndexText", $"第{floor.level}层");
         Object.Show("Income", floor.income > 0);
         Object.Write("IncomeText", $"{MoneyCostOutput.ToText(floor.income)}/h");
         Object.Show("Lights", IsInPlay(row));
+
         foreach (var (index, cell) in Object.GetAllBelow<PlayerChildItem>().Index())
         {
             var stall = floor.stallPlayerInfoList.ElementAtOrDefault(index);
@@ -34,6 +36,7 @@ public sealed class StallInfoItem : Component
             if (stall != null)
                 cell.SetItemData(stall, index);
         }
+
         // The tower knows the rivals of the floors in play only, so nobody else can be looked at.
         Object.Part("Stalls").GetOrAdd<Group>().CatchesPointer = IsInPlay(row);
         ShowLock(row, isClimbing);

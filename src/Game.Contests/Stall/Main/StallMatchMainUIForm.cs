@@ -106,10 +106,12 @@ public sealed class StallMatchMainUIForm : PowerForm
         bool isFirst = delay == 0;
         if (!isFirst)
             yield return Wait.Seconds(delay);
+
         // Only above the roof is it seen, and drawing it takes time.
         Object.Show("Sky", data.stallInfoList[4].level == 0);
         foreach (var (row, floor) in floors.Index())
             floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
+
         if (isFirst || data.isScrollAniamte)
         {
             Layout.Now(Object);
@@ -117,6 +119,7 @@ public sealed class StallMatchMainUIForm : PowerForm
             Content.LocalPosition = Content.LocalPosition with { Y = rest + floors[0].Object.Rect!.Height };
             yield return Content.MoveYTo(rest, isFirst ? 0.5f : 1).After(0.3f).Ease(Ease.InSine);
         }
+
         IsAnimateFinish = true;
     }
 }

@@ -53,12 +53,14 @@ public sealed class StallMatchMainUIFormMediator(StallMatchMainUIForm form) : Le
         {
             Form.HideBottomTransforms(isAnimated: note.Type == COMMAND_UpdateMain);
         }
+
         if (note.Type == COMMAND_InitMain)
         {
             Form.ShowView(data);
             if (StallProxies.InterruptedDuel is { } rival)
                 Form.Run(GoOnWith(rival));
         }
+
         if (note.Type == COMMAND_UpdateMain)
             Form.UpdateShowList(data);
         if (note.Type == COMMAND_UpdateMainReward)

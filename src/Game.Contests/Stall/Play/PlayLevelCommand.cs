@@ -50,6 +50,7 @@ public sealed class PlayLevelCommand : LevelCommand
         // A tap on the start button just before a duel begins anew must not leave a second board behind.
         if (Board != null)
             return;
+
         var prepared = StallProxies.Prepared;
         var row = StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level);
         if (row is not { step: > 0 } || !Match3.CanLoad(row.level))
@@ -57,6 +58,7 @@ public sealed class PlayLevelCommand : LevelCommand
             ShowTip("关卡文件丢失或已损坏");
             return;
         }
+
         DoDavo3VSomethingBefore();
         var data = new StallMatchPlayData
         {
@@ -99,6 +101,7 @@ public sealed class PlayLevelCommand : LevelCommand
         };
         if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1))
             return;
+
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
         var items =
             duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
@@ -113,6 +116,7 @@ public sealed class PlayLevelCommand : LevelCommand
         var duel = Play.StallMatchPlay_Data!;
         if (!duel.IsAhead)
             return;
+
         float share = duel.userInfo.score / (float)(duel.userInfo.score + (long)duel.playerInfo.score);
         Play.UpdateUserGold((long)(share * duel.playerInfo.income));
     }

@@ -37,10 +37,12 @@ public sealed class StallMatchPlayUIForm : LevelForm
         Object.Write(Progress + "RightScore/ScoreText", $"{rival.score}");
         Object.Write("HoldPlayerName/Text", $"第{rival.level}层");
         Object.Write("ScorePannel/Right/Gold/GoldText", MoneyCostOutput.ToText(rival.income));
+
         foreach (var (slot, item) in data.userPlan.All.Index())
         {
             Object.Write($"{Progress}progressBg/Left/Reqiure{slot + 1}/Image/Experience", $"{item.exp}");
         }
+
         SetProcess(0, 1);
         Run(DelayUpdateScoreText(own.score, 0));
     }
@@ -53,6 +55,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
     {
         if (delayTime > 0)
             yield return Wait.Seconds(delayTime);
+
         userScoreText.PlayAni(shownScore, score, delayTime);
         shownScore = score;
     }
@@ -66,9 +69,11 @@ public sealed class StallMatchPlayUIForm : LevelForm
         {
             if (purse.ActiveSelf)
                 continue;
+
             purse.ActiveSelf = true;
             purse.MoveYTo(GoldPlace, SlideTime).Ease(Ease.InSine);
         }
+
         rival.GetBelow<flymoneyM>()!.PlayFly(own.Part("Image").Position, 0.6f, coins, delay);
         rival.Part("GoldText").Get<TextAni>()!.PlayAni3(playerGold, playerLostGold, true, delay + 0.3f);
         own.Part("GoldText").Get<TextAni>()!.PlayAni3(userGlod, userGotGold, true, delay + 0.8f);

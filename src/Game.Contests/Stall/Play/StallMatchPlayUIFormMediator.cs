@@ -47,6 +47,7 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
         // A duel that has ended is on its way to the settlement, and a win must not be thrown away.
         if (PlayLevelCommand.Board is { gameover: true })
             return;
+
         if (Duel.hadMoved)
         {
             SendCommand(COMMAND_PlayReturn);

@@ -11,6 +11,7 @@ public sealed class flymoneyM : Component
     {
         if (flight.Alive() != null)
             return;
+
         flight = flymoney.At(Object);
         var coins = flight;
         var coin = Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}");

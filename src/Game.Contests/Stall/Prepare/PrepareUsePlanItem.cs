@@ -20,6 +20,7 @@ public sealed class PrepareUsePlanItem : Component
         Gloabal.Rule.AddShiny(slot.Part("RarityLevel"), item.rarityLevel);
         slot.Paint("HeadImage", item.icon);
         slot.Write("Level/LevelText", $"{item.lv}级");
+
         if (slot.FindDeep("Exp") is { } value)
         {
             value.Write("Text", $"{item.exp}");

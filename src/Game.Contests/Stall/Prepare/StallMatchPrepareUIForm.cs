@@ -26,16 +26,19 @@ public sealed class StallMatchPrepareUIForm : PowerForm
         Object.Write("UI/Middle/Top/Info/Score/Text", $"{rival.score}");
         Object.Write("UI/Middle/Top/Info/Time/Text", TimeHelper.GetSecondString(rival.time));
         Object.Write("UI/Middle/Top/Info/Gold/Text", MoneyCostOutput.ToText(rival.income));
+
         foreach (var (slot, wish) in data.holdPlayerPlan.All.Index())
         {
             Object.Write($"UI/Middle/Middle/Label{slot + 1}/Text", LevelScene.Rule.GetLabelString(wish.requireType, wish.label));
         }
+
         Part("UI/Middle/Left").Get<PrepareUsePlanItem>()!.SetItemData(data.userPlan);
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
         Object.Show("Neighbour", !data.isHighLevel);
         if (data.isOnTop)
             Object.Write("Neighbour", "你已登上顶层。等有人抢走摊位，再赢回来");
+
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 

@@ -28,6 +28,7 @@ public sealed class FinishLevelCommand : LevelCommand
         {
             (PlayLevelCommand.Board?.Get<DuelKeeper>()?.Settlement ?? new DuelSettlement(duel)).Win(report.score);
         }
+
         StallMatchDataArchiveProxy.Instance.Stake(0);
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(isWon ? 1 : 0);
         var result = new StallMatchFinishData
@@ -42,6 +43,7 @@ public sealed class FinishLevelCommand : LevelCommand
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+
         DoDavo3VSomethingAfter();
         Forms.CloseUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
         Forms.CloseUIForms(ProConst.UIForm.StallPrepare_FROMS);

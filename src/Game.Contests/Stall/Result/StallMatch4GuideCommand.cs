@@ -12,6 +12,7 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     public void PrepareLevel4Guide(string level, string index)
     {
         SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
+
         // A player who lacks an item gets a notice instead, and the guide has no duel to go on with.
         if (!Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS))
             SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
@@ -47,6 +48,7 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     {
         while (Forms.HasUI(ProConst.UIForm.StallIncomeSettlement_FROMS))
             yield return null;
+
         GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.StallMatch));
     }
 }

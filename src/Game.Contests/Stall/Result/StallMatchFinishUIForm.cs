@@ -12,11 +12,13 @@ public sealed class StallMatchFinishUIForm : LevelForm
         bool isWon = data.finishLevelState == FinishLevelState.Win;
         Object.Show("Win", isWon);
         Object.Show("Failed", !isWon);
+
         if (isWon)
         {
             Object.Write("Win/GoldText", $"x{data.gold}");
             return;
         }
+
         ShowSide(Part("Failed/PlayerHead"), data.playerInfo);
         ShowSide(Part("Failed/UserHead"), data.userInfo);
     }

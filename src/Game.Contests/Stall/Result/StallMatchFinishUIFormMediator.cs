@@ -21,6 +21,7 @@ public sealed class StallMatchFinishUIFormMediator(StallMatchFinishUIForm form) 
     {
         if (shown.finishLevelState != FinishLevelState.Win)
             return;
+
         // The rival moves out with what the player has left them.
         shown.playerInfo.income -= shown.gold;
         SendCommand(ProConst.Notify.COMMAND_ShowStallMatchMain, shown.playerInfo, ProConst.NotifyType.COMMAND_UpdateMain);

@@ -50,6 +50,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
             if (reward.level == data.currentLevel)
                 data.currentIndex = reward.index;
         }
+
         return data;
     }
 
@@ -61,6 +62,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
             SendInstanceCommand<Davo3VScene.ShowRewardCommand>("", goods);
             return;
         }
+
         StallMatchDataArchiveProxy.Instance.GetReward(reward.level);
         ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
         SendInstanceCommand<GetRewardCommand>("", goods);

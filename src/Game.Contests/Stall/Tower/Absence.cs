@@ -41,6 +41,7 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
     {
         if (since == 0 || now - Last <= ShortestEarning)
             return;
+
         long passed = now - Last, counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
         long gain = IncomeOf(floor) * counted / Hour;
         Income += gain;

@@ -28,7 +28,9 @@ public sealed partial class PKScript
         public static Robotdata Parse(string text)
         {
             string[] cells = text.Split(',');
+
             int Number(int index) => Cell.NumberAt(cells, index);
+
             return new Robotdata
             {
                 name = cells[0], img = cells.ElementAtOrDefault(1) ?? "", score = Number(2),

@@ -70,6 +70,7 @@ public sealed partial class PKScript : Component
         string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
         foreach (var (index, text) in stored.Take(Seats).Index())
             seats[index] = Robotdata.Parse(text);
+
         return seats;
     }
 
@@ -107,16 +108,19 @@ public sealed partial class PKScript : Component
         // Nobody raids here, and a time that stayed due would keep the entrance's red dot lit.
         else if (tower.PK_nexttime < now)
             tower.PK_nexttime = NoRaid;
+
         absence.Earn(isRaided ? floor : tower.PK_floor);
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
         var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
         iswin = false;
+
         for (int seat = 0; seat < Seats; seat++)
         {
             seats[seat].duration = Math.Clamp(seats[seat].duration, now - RivalMaker.LongestHold, now);
         }
+
         tower.PK_time = now;
         save(seats);
         return Array.ConvertAll(seatsInView, seat => seats[seat]);
@@ -171,6 +175,7 @@ public sealed partial class PKScript : Component
             table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
             facade.RegisterProxy(table);
         }
+
         floordata = table.StallMatchSource_Data!.datas;
         rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < 50 ? ShopType.Zodizi : ShopType.Cold));
         run(Time.current);
@@ -181,6 +186,7 @@ public sealed partial class PKScript : Component
     {
         if (leftStall is not { } left)
             return [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+
         stored[left] = stored[RivalMaker.Rivals + Saved.PK_UserPath];
         return stored;
     }
@@ -200,17 +206,20 @@ public sealed partial class PKScript : Component
     {
         const int Settled = 300, Pace = 600; // seconds
         int away = (int)Math.Min(now - Saved.PK_time, RivalMaker.LongestHold);
+
         for (int seat = 0; seat < Seats; seat++)
         {
             if (seats[seat].IsEmpty)
                 seats[seat] = fresh[seat];
         }
+
         for (int changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
         {
             int seat = World.Random.Next(0, Seats);
             seats[seat] = fresh[seat];
             seats[seat].duration = now - World.Random.Next(0, away);
         }
+
         return seats;
     }
 

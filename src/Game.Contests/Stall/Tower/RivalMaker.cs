@@ -45,6 +45,7 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
                     counted++;
                 }
             }
+
             return list.Count > 0 ? list : [new Candidate(0, 0)];
         });
         var combinations = new Combinations(candidates);
@@ -59,6 +60,7 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             result[1 + Rivals + rival] = items.id2;
             result[1 + (2 * Rivals) + rival] = items.id3;
         }
+
         return result;
     }
 
@@ -81,11 +83,13 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             (seat.catindex, seat.catid, seat.catLevel, seat.catValue) = picks[2];
             if (playerFloor > 10)
                 seat.catValue = (int)(seat.catValue * DrawTraining());
+
             seat.score = DrawScore(floor, playerFloor, row, picks.Sum(pick => pick.Value), items[0]);
             seat.name = RivalNames.Draw(Random);
             seat.img = heads[Random.Next(0, heads.Count)];
             seat.duration = now - DrawHold(floor);
         }
+
         return made;
     }
 
@@ -117,6 +121,7 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
             if (Random.Next(0, 100) < 25)
                 return factor;
         }
+
         return 1;
     }
 

@@ -32,6 +32,7 @@ internal sealed class Wares(ShopType cats)
         {
             known[(kind, level)] = wares = [.. List(kind, level)];
         }
+
         return wares;
     }
 

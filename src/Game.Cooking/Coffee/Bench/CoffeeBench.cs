@@ -62,6 +62,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         pressed = new(game.World.Physics.FirstAt(at)?.Object, at);
         if (pressed.Thing is not { } touched)
             return;
+
         if (game.CookingStep == CoffeeStage.NoCup)
         {
             if (touched.Get<FaceData>() is { } source)
@@ -72,6 +73,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             isStillUnderMachine = game.CookingStep == CoffeeStage.UnderMachine;
             if (isStillUnderMachine)
                 game.Steps.EditStep("浓缩咖啡");
+
             PickUp(Carrier);
         }
         else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
@@ -85,12 +87,14 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         if (Toolobj == null)
             return;
+
         probe = at;
         bool isCup = ToolID == BenchTool.Cup;
         isStillUnderMachine &= Under == SpoutName;
         bool isOverMat = isCup && ServingTable.Holds(at);
         if (isOverMat && !wasOverMat)
             game.Steps.ShowOpenSteps();
+
         wasOverMat = isOverMat;
         Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
         if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && IsOverCup)
@@ -101,6 +105,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         if (pressed.IsTap(probe))
             game.After(KitchenMoves.TimeToPutBack, HopTapped);
+
         if (ToolID == BenchTool.Cup)
         {
             DropCup();
@@ -111,6 +116,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
                 Garnish();
             if (SoundOfPuttingDown is { } sound)
                 game.Run(game.PlayAudio(sound, 0.2f));
+
             PutBack();
         }
     }
@@ -120,6 +126,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         if (SoundOfPuttingDown is { } sound)
             game.Play(sound);
+
         PutBack();
         game.TouchOff = false;
     }
@@ -129,6 +136,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         if (Toolobj != null || game.TouchOff || pressed.InPlace is not { } thing)
             return;
+
         var cup = onCounter.AsVector2();
         if (game.CookingStep == CoffeeStage.NoCup && thing.Get<FaceData>() != null)
             thing.HopTowards(cup);
@@ -175,6 +183,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     {
         if (ToolID == BenchTool.MilkJug)
             game.MilkAc.Time = 1;
+
         Toolobj!.Click_Tool(0);
         LetGo();
     }
@@ -191,6 +200,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         bool isSpoon = ToolID == BenchTool.Spoon;
         if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery))
             return;
+
         game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
         game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
         game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
@@ -212,6 +222,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             if (isNew)
                 CheckCup();
+
             game.Run(ingredients.Add200());
         }
         else if (ServingTable.Holds(Carrier.Position.AsVector2())
@@ -242,6 +253,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
         Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
         if (stage != CoffeeStage.UnderMachine)
             Carrier.Grow(1, seconds);
+
         LetGo();
     }
 

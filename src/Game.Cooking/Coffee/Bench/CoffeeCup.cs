@@ -88,6 +88,7 @@ public sealed class CoffeeCup : Component
                 Blend(Img_w, milk, milkSide, delay: 0.4f);
                 break;
         }
+
         if (IsGlass && (first == Liquid.Water || second == Liquid.Water))
             Part("液面/泡沫").ActiveSelf = false;
     }
@@ -126,6 +127,7 @@ public sealed class CoffeeCup : Component
             surface.IsOn = true;
             surface.Tint = tint.WithAlpha(0);
         }
+
         Turn(surface, tint);
         Side.ForEach(part => Turn(part, side));
 
@@ -141,6 +143,7 @@ public sealed class CoffeeCup : Component
         const int Widest = 5;
         Surface.TiltTo(Widest * -0.5f, 0.2f).Ease(Ease.InCubic);
         yield return Wait.Seconds(0.3f);
+
         for (int degrees = Widest; degrees >= 0; degrees -= isDisturbed() ? 0 : 1)
         {
             yield return Surface.TiltTo(degrees, 0.3f).Ease(Ease.InOutQuad);

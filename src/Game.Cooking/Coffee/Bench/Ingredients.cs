@@ -41,6 +41,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         };
         if (pour == null)
             return;
+
         game.TouchOff = true;
         game.Run(pour);
     }
@@ -116,6 +117,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         tool.Object.GlideInWorld(place, 0.2f);
         if (degrees is { } tilt)
             tool.toolobj.TiltTo(tilt, 0.2f);
+
         tool.Object.Glide(new Vector2(-0.2f, 0.5f), 2).Relative().After(0.22f);
         tool.shadow.Glide(new Vector2(-0.2f, -0.5f), 2).Relative().After(0.22f);
     }
@@ -131,10 +133,12 @@ internal sealed class Ingredients(cooking_zodizi game)
     {
         float end = Contents.IsEmpty ? Half : 2 * Half;
         game.Play(Contents.IsEmpty ? "Zodizi_Pour" : "Zodizi_Pour2");
+
         if (Contents.IsEmpty)
             Cup.Colour(liquid);
         else
             Cup.Mix(Contents.Only, liquid);
+
         Contents.Pour(liquid);
         yield return Wait.Seconds(0.25f);
         stream.Play();
@@ -152,6 +156,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         Cup.Huang(() => game.TouchOff);
         if (filling.Time < end)
             filling.Play();
+
         yield return Wait.While(() => filling.IsPlaying && filling.Time <= dry);
         stream.Stop();
         yield return Wait.While(() => filling.IsPlaying && filling.Time <= end);

@@ -48,6 +48,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
             is (CookingType.Challenge, { Sok: false }) or (CookingType.Delivery, { Wok: false });
         if (isFirst || game.Lesson.CompelHelp)
             game.Slot(CoffeeSlot.Reload).ActiveSelf = game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+
         bool isUnwanted = game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp;
         HelpTime = isUnwanted ? 0 : progress.zodiziCount switch { < 3 => 0.1f, < 6 => 3, _ => 0 };
         helphand.worldCamera = game.camera_main;
@@ -147,6 +148,7 @@ public sealed class CoffeeHelp(cooking_zodizi game)
         // The first order can't be started over.
         if (!game.Slot(button).ActiveSelf)
             return;
+
         helphand.Object.Position = game.Slot(button).Position;
         helphand.click();
     }

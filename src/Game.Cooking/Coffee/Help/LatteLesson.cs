@@ -75,8 +75,10 @@ public sealed class LatteLesson(cooking_zodizi game)
         {
             guide = IsCappuccino ? GuideCommand.CheckGuide(Guide) : GuideType.None;
         }
+
         if (guide == GuideType.None)
             return;
+
         GuideOpen = true;
         Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
     }
@@ -95,11 +97,14 @@ public sealed class LatteLesson(cooking_zodizi game)
     {
         if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null)
             game.CookingStep = CoffeeStage.LatteArt;
+
         CompelHelp = false;
         guideStep = 1;
+
         // Strokes of the lesson don't tick the step, but the art on the cup counts.
         if (game.Brush.clickCount > 0)
             game.Steps.EditStep(RecipeProgress.LatteArt);
+
         marks?.ActiveSelf = false;
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
         game.Help.Resume();
@@ -146,6 +151,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     {
         if (game.Brush.Toolid == LatteTool.None)
             return;
+
         if (guideStep == Foam)
             BiDuiLaHua();
         else if (Stroke != null)
@@ -172,6 +178,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     {
         if (!IsFoamSpread())
             return;
+
         IsArtTaught = true;
         Show(FirstStripe);
         Proceed();
@@ -191,6 +198,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     {
         if (game.Brush.AllDistance <= 1)
             return;
+
         game.Brush.AllDistance = 0;
         Show(guideStep + 1 == AfterStripes ? FirstPull : guideStep + 1);
         if (guideStep == Done)

@@ -19,10 +19,12 @@ internal sealed class ArtMask
             for (int x = 0; x < side; x++)
                 cells[x + (y * side)] = isSet(x, y);
         }
+
         Count = cells.Count(cell => cell);
         var points = Enumerable.Range(0, cells.Length).Where(i => cells[i]).Select(i => new Vector2(i % side, i / side)).ToList();
         if (Count == 0)
             return;
+
         Middle = points.Aggregate(Vector2.Add) / Count;
         Spread = MathF.Sqrt(points.Average(point => Vector2.DistanceSquared(point, Middle)));
     }
@@ -59,12 +61,14 @@ internal sealed class ArtMask
     {
         if (Count == 0)
             return 1;
+
         int near = 0;
         for (int i = 0; i < cells.Length; i++)
         {
             if (cells[i] && other.HasNear(i % side, i / side, reach))
                 near++;
         }
+
         return (float)near / Count;
     }
 
@@ -72,6 +76,7 @@ internal sealed class ArtMask
     {
         if (this[x, y])
             return true;
+
         for (int up = -reach; up <= reach; up++)
         {
             for (int aside = -reach; aside <= reach; aside++)
@@ -80,6 +85,7 @@ internal sealed class ArtMask
                     return true;
             }
         }
+
         return false;
     }
 }

@@ -39,6 +39,7 @@ public sealed record CoffeeGrade(string errtext, int score)
             Log.Debug("调配错误 -50");
         if (deduction > 0)
             Log.Debug($"拉花错误 -{deduction}");
+
         Log.Debug($"===================================    最终得分{score}      ===================================");
         return new(fault, score);
     }

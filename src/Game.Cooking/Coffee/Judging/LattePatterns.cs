@@ -15,6 +15,7 @@ public static class LattePatterns
     {
         if (World.Current.Pictures.Find($"Cooking/cookingimg/cookingok/{product}") is not { } picture)
             return null;
+
         using var image = picture.Rasterize(LatteBoard.SampleSide, LatteBoard.SampleSide);
         using var pixels = SKBitmap.FromImage(image);
         return Texture.From(pixels);

@@ -49,6 +49,7 @@ public sealed class SimilarPicture : Component
     {
         if (size < 1)
             throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
+
         var small = new Texture(size, size);
         for (int y = 0; y < size; y++)
         {
@@ -57,6 +58,7 @@ public sealed class SimilarPicture : Component
             for (int x = 0; x < size; x++)
                 to[x] = from[tex.Width / size * x].WithAlpha(255);
         }
+
         return small;
     }
 
@@ -74,8 +76,10 @@ public sealed class SimilarPicture : Component
             if (wanted[k] == 0 != (made[k] == 0))
                 score -= size == compressSize ? 1 : 0.3333f;
         }
+
         if (score <= 0)
             return 0;
+
         float weight = wanted.Count(pixels => pixels > 0) switch { 2 => 0.5f, 3 => 0.33f, _ => 1 };
         for (int k = 0; k < wanted.Length; k++)
         {
@@ -83,6 +87,7 @@ public sealed class SimilarPicture : Component
             if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance)
                 score -= weight * difference;
         }
+
         return score;
     }
 
@@ -150,6 +155,7 @@ public sealed class SimilarPicture : Component
             else if (isCaramel(pixel))
                 counts[2]++;
         }
+
         return counts;
     }
 }

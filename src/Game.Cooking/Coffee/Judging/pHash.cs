@@ -74,6 +74,7 @@ public sealed class pHash : Component
         var grid = new float[size, size];
         for (int i = 0; i < size * size; i++)
             grid[i / size, i % size] = cell(i / size, i % size);
+
         return grid;
     }
 }

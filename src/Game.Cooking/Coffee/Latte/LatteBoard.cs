@@ -75,11 +75,13 @@ public sealed class LatteBoard : IDisposable
             {
                 if (row[x] == spared)
                     continue;
+
                 float aside = x + 0.5f - at.X;
                 row[x] = MathF.Abs(aside) <= solid ? colour
                     : Mix(row[x], colour, Math.Clamp(radius + 0.5f - new Vector2(aside, rise).Length(), 0, 1));
             }
         }
+
         m_texture.Changed((int)(at.X - radius) - 1, bottom, (int)(2 * radius) + 4, Math.Max(0, top - bottom + 1));
     }
 
@@ -98,6 +100,7 @@ public sealed class LatteBoard : IDisposable
             for (int x = 0; x < SampleSide; x++)
                 to[x] = from[Source(x)];
         }
+
         return sample;
 
         static int Source(int pixel) => (int)((Side / 2) + ((pixel + 0.5f - (SampleSide / 2)) * Step));
@@ -117,6 +120,7 @@ public sealed class LatteBoard : IDisposable
                 row[x] = Mix(crema, darkCrema, edge).WithAlpha((byte)(255 * Math.Clamp(Radius - distance, 0, 1)));
             }
         }
+
         m_texture.Changed(First, First, Across, Across);
     }
 

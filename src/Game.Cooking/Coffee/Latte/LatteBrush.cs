@@ -61,6 +61,7 @@ public sealed class LatteBrush(cooking_zodizi game)
         Engine.Log.Debug($"clickCount= {clickCount}");
         if (id == Toolid || game.TouchOff)
             return;
+
         game.Play("Zodizi_Select");
         Hold(id);
         Size.Object.ActiveSelf = true;
@@ -74,10 +75,12 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!MayErase("剧情中，无法撤销操作"))
             return;
+
         Erase(Board.Undo);
         game.Lesson.UndoStroke();
         if (isCleared)
             Offer(CoffeeSlot.Clear);
+
         isCleared = false;
     }
 
@@ -85,9 +88,11 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!MayErase("剧情中，无法清除拉花"))
             return;
+
         Erase(Board.Clear);
         game.Lesson.ClearArt();
         isCleared = true;
+
         // Plain coffee needs no clearing, and a second time would forget the strokes.
         game.Slot(CoffeeSlot.Clear).ActiveSelf = false;
         Offer(CoffeeSlot.Undo);
@@ -122,6 +127,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null)
             return;
+
         isPressed = true;
         pointer = at;
         size = Size.Value;
@@ -134,16 +140,20 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!isPressed)
             return;
+
         pointer = at;
         MoveCube(Tip);
+
         if (!isDrawing)
         {
             if (Vector2.Distance(aimedAt, Tip) > 10)
                 RestartAiming();
             if (!EasyMode && game.World.Time.Now <= restingSince + AimingTime)
                 return;
+
             BeginDrawing();
         }
+
         if (Toolid == LatteTool.Needle)
             Carve();
         else
@@ -173,6 +183,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         if (!game.TouchOff && game.Lesson.CompelHelp)
             game.Say(refusal);
+
         return !game.TouchOff && !game.Lesson.CompelHelp;
     }
 
@@ -211,10 +222,12 @@ public sealed class LatteBrush(cooking_zodizi game)
         sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
         if (!isplay)
             return;
+
         if (Toolid != LatteTool.Needle)
             pour.LzPlayOne(Toolid, size, OnBoard(Tip));
         if (!game.Lesson.CompelHelp)
             game.Steps.EditStep(RecipeProgress.LatteArt);
+
         Offer(CoffeeSlot.Clear);
         Offer(CoffeeSlot.Undo);
     }
@@ -237,8 +250,10 @@ public sealed class LatteBrush(cooking_zodizi game)
             var to = OnBoard(target);
             if (Board.draw(from, to, size))
                 AllDistance += Vector2.Distance(from, to);
+
             carvedTo = target;
         }
+
         MoveCube(target);
     }
 

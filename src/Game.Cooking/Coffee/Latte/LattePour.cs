@@ -41,6 +41,7 @@ public sealed class LattePour(LatteBoard board)
     {
         if (tool != LatteTool.Foam)
             return MathF.Max(0.2f, ((2 * brush * brush) - moved) * 0.1f);
+
         float width = ((3 * brush * brush) - moved) * 0.15f;
         return width < 0.3f ? 0.31f : width;
     }
@@ -67,11 +68,13 @@ public sealed class LattePour(LatteBoard board)
         float width = WidthOf(tool, brush, recent.Length);
         if (ticks++ < WellingUp)
             Dab(to, width);
+
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
         for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)
         {
             Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
         }
+
         return moved;
     }
 

@@ -26,11 +26,13 @@ internal sealed class Smear
         bool isInside = left >= 0 && bottom >= 0 && left + width <= board.Width && bottom + width <= board.Height;
         if (!isInside || Vector2.Distance(from, to) > LongestStep)
             return false;
+
         if (colours.Length < width * width)
         {
             colours = new Vector3[width * width];
             warped = new Vector3[width * width];
         }
+
         Read(board, left, bottom);
         Warp((to - from) * ((0.2f * brush) + 0.4f), half);
         WriteSoftened(board, left, bottom);
@@ -82,6 +84,7 @@ internal sealed class Smear
                 row[x] = Colour(sum * 0.2f).WithAlpha(row[x].Alpha);
             }
         }
+
         board.Changed(left, bottom, width, width);
     }
 }

@@ -53,6 +53,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         if (kitchen.cookingType == CookingType.Challenge)
             return;
+
         int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
         HelpTime = CompelHelp ? 0.5f : wins <= 2 ? 0.1f : wins <= 5 ? 3 : 0;
@@ -65,6 +66,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         if (HelpTime == 0)
             return;
+
         helpIE?.Stop();
         helpIE = kitchen.Run(ShowHelp(HelpTime > 0.5f ? HelpTime : time));
     }
@@ -137,12 +139,15 @@ public abstract class StepHelp(DessertKitchen kitchen)
         string step = kitchen.Steps.GetStep();
         for (int polls = 0; polls < 10 && IsCooking(step); polls++)
             yield return Wait.Seconds(0.3f);
+
         Helppos1 = DessertKitchen.LivePointer;
+
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
         if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
             PointAtServing(step);
         else
             Point(step);
+
         if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer)
             Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
     }
@@ -156,10 +161,13 @@ public abstract class StepHelp(DessertKitchen kitchen)
                 PointAtDecoration(missing);
             else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
                 Tap(new Vector2(9.9f, -3.15f));
+
             return;
         }
+
         if (IsClose)
             return;
+
         // Some recipes have no step for the plate, though nothing can be served without one.
         bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
         var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]

@@ -58,6 +58,7 @@ public abstract class DishJudge
             if (pair is [var id, var amount])
                 amounts[int.Parse(id)] = int.Parse(amount);
         }
+
         return amounts;
     }
 
@@ -72,6 +73,7 @@ public abstract class DishJudge
     {
         if (2 * topping.Amount <= topping.Wanted)
             return false;
+
         return topping.Wanted == 0 || Check(topping, new Tasting([], ReadOnlyDictionary<int, int>.Empty, 0, isFirstTry)) == null;
     }
 
@@ -123,6 +125,7 @@ public abstract class DishJudge
             if (portion.Amount != 0 || portion.Wanted != 0)
                 yield return (id, Check(portion, dish));
         }
+
         yield return (FaceId, dish.FaceScore switch
         {
             >= FaceLayout.GoodEnough => null,

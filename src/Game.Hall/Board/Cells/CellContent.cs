@@ -26,6 +26,7 @@ public sealed class CellContent
     {
         if (type != Type)
             RemoveEffectLevel();
+
         Type = type;
     }
 
@@ -46,6 +47,7 @@ public sealed class CellContent
             SetType(0);
             SetLevel(0);
         }
+
         Effect = value;
     }
 

@@ -13,10 +13,12 @@ public sealed partial class HexCell
         if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || !HexCellCommonMethod.IsCellTypeCanMatched(this) || IsPlaying()
             || HexCellCommonMethod.IsUniversal(this))
             return null;
+
         matchingTilesAll = [this];
         FindCurrentMatch();
         if (matchingTilesAll.Count > 1)
             FindeAllMatch(matchingTilesAll);
+
         if (matchingTilesAll.Count < Least)
         {
             foreach (var cell in matchingTilesAll)
@@ -24,12 +26,16 @@ public sealed partial class HexCell
                 cell.lieType = -1;
                 cell.lieLevel = -1;
             }
+
             return null;
         }
+
         var others = matchingTilesAll[1..];
+
         // From here on other searches and taps leave these materials alone.
         foreach (var cell in others)
             cell.SetPlayState(true);
+
         return others;
     }
 
@@ -42,9 +48,11 @@ public sealed partial class HexCell
         if (!(HexCellCommonMethod.IsUniversal(this) || HexCellCommonMethod.TypeOf(this) == LevelUniversal)
             || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
             return null;
+
         matchingTilesAll = [];
         if (ChooseMaterial() is not { } chosen)
             return null;
+
         lieType = chosen.type;
         lieLevel = chosen.level;
         matchingTilesAll = [this];
@@ -61,6 +69,7 @@ public sealed partial class HexCell
     {
         if (GetCellLevel(0) >= CellContent.HighestLevel)
             return;
+
         foreach (var near in FreeNeighbours(this))
             if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this)))
                 matchingTilesAll.Add(near);
@@ -86,6 +95,7 @@ public sealed partial class HexCell
     {
         if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())
             return null;
+
         var best = new List<HexCell>();
         int type = 0;
         int level = 0;
@@ -95,6 +105,7 @@ public sealed partial class HexCell
             lieLevel = candidate.GetCellLevel(0);
             matchingTilesAll = [this];
             FindeAllMatch(matchingTilesAll);
+
             if (matchingTilesAll.Count > best.Count)
             {
                 best = matchingTilesAll;
@@ -102,11 +113,13 @@ public sealed partial class HexCell
                 level = lieLevel;
             }
         }
+
         lieType = -1;
         lieLevel = -1;
         matchingTilesAll = best;
         if (best.Count < Least)
             return null;
+
         SetCellType(type);
         SetCellLevel(level);
         return best[1..];
@@ -128,6 +141,7 @@ public sealed partial class HexCell
             {
                 if (cellsUniversal.Contains(near))
                     continue;
+
                 cellsUniversal.Add(near);
                 FindMathesWithUniversal(near, cells, cellsUniversal);
             }
@@ -150,6 +164,7 @@ public sealed partial class HexCell
     {
         if (IsUniversalFor(near, member) || IsLike(near, member))
             return true;
+
         var own = HexCellCommonMethod.TypeOf(this);
         var through = HexCellCommonMethod.TypeOf(member);
         bool isOwn = near.GetCellType(0) == (int)own && near.GetCellLevel(0) == GetCellLevel(0);
@@ -171,6 +186,7 @@ public sealed partial class HexCell
         {
             if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least)
                 continue;
+
             if (HexCellCommonMethod.IsBasic((MaterialEnum)candidate.composeCell.type))
             {
                 if (candidate.num > (basic?.num ?? -1))
@@ -179,6 +195,7 @@ public sealed partial class HexCell
             else if (basic == null && candidate.num > (other?.num ?? -1))
                 other = candidate;
         }
+
         return (basic ?? other)?.composeCell;
     }
 

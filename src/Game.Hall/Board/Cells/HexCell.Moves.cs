@@ -53,8 +53,10 @@ public sealed partial class HexCell
     {
         if (GetCellType(0) == 0)
             return;
+
         isSelected = true;
         previousSelected = this;
+
         if (!Cats.IsCanStartSkill(PetSkillEnum.Leap))
         {
             Grid.PlaySound(HexCellCommonMethod.TypeOf(this) switch
@@ -64,6 +66,7 @@ public sealed partial class HexCell
                 _ => SoundAudioEnum.Material_TapSound,
             });
         }
+
         ChildSelect();
         Grid.SetCellHighLight4SameSprite(this, true);
     }
@@ -91,6 +94,7 @@ public sealed partial class HexCell
             return;
         if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move)
             return;
+
         if (isSelected && selected != null)
             Deselect(false);
         else if (selected == null)
@@ -116,6 +120,7 @@ public sealed partial class HexCell
     {
         if (cell.GetCellType(0) != 0)
             return;
+
         Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
         kuaiChild?.Unmove(cell.Place);
     }
@@ -125,6 +130,7 @@ public sealed partial class HexCell
     {
         Grid.SetAllCellsHideHelp(true);
         yield return Wait.Seconds(time);
+
         if (previousSelected is { } from)
         {
             HexCellCommonMethod.SwapSprite(this, from, false);
@@ -132,6 +138,7 @@ public sealed partial class HexCell
             Grid.SetAllCellsHideHelp(false);
             from.Deselect(false);
             Grid.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
+
             if (UpdateCells4MoveMapEffect().Count == 0)
             {
                 yield return ComposeMoved();
@@ -142,6 +149,7 @@ public sealed partial class HexCell
                     Grid.EndFreeMove();
             }
         }
+
         isHoldOn4Move = moveCell.isHoldOn4Move = false;
         isComposed4Swap = isSwap = false;
         g_Moving = false;
@@ -164,6 +172,7 @@ public sealed partial class HexCell
     {
         if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame)
             return DoClearByKindAsync(0);
+
         RemoveCellEffect();
         return DoClearAllSameLevelsAsync(0);
     }
@@ -176,10 +185,12 @@ public sealed partial class HexCell
             HexGrid.UpdateCatExternInfoIfPause(this);
             yield break;
         }
+
         var balls = Grid.GetNeedClearCells4CatsOrgan(this, 0);
         var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
         if (hit.Count > 0)
             yield return Wait.Seconds(ColourBallTime);
+
         yield return ClearFromHere();
         yield return Grid.ClearMatchesAsync(hit, 0);
     }
@@ -201,12 +212,14 @@ public sealed partial class HexCell
         {
             bool exchanges = swaps && GetCellType(0) != 0;
             float time = from.MoveCell(path);
+
             if (exchanges)
             {
                 MoveCell([.. Enumerable.Reverse(path)]);
                 if (hasSwapSkill)
                     Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
             }
+
             Expect(from, time);
         }
         else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
@@ -221,6 +234,7 @@ public sealed partial class HexCell
             from.UnMove(this);
             if (!HexCellCommonMethod.IsCellCanSelect(this))
                 return;
+
             from.Deselect(false);
             Selected();
         }

@@ -61,17 +61,21 @@ public sealed partial class HexCell
     {
         if (Object == null)
             return;
+
         if (!isShow)
         {
             foreach (string name in (string[])[Guide, PutGuide])
                 Object.Find(name)?.DestroyNow();
+
             return;
         }
+
         if (PutMark(Guide, default) is { } hand)
         {
             hand.LocalScale = Vector3.One;
             hand.FadeTo(1, GuideFadeTime).From(GuideFade).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
+
         if (isShowPut)
             PutMark(PutGuide, -Vector3.UnitZ);
     }
@@ -90,6 +94,7 @@ public sealed partial class HexCell
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark)
             return null;
+
         mark.SetParent(Object, keepPlace: false);
         mark.Name = name;
         mark.LocalPosition = at;

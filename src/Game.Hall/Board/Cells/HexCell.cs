@@ -103,8 +103,10 @@ public sealed partial class HexCell : Component
             InitCell(0, 0, 0, 0);
         else
             InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
+
         if (isClearMapEffect)
             RemoveCellMapEffect();
+
         lieType = None;
         lieLevel = None;
         isHoldOn4Clear = false;
@@ -190,6 +192,7 @@ public sealed partial class HexCell : Component
         copy.SetCellChild(new PlainCellView());
         if (kuaiChild != null)
             copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
+
         return copy;
     }
 
@@ -213,6 +216,7 @@ public sealed partial class HexCell : Component
             SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
         if (kuaiChild is Component shown)
             shown.Object.LocalPosition = default;
+
         return kuaiChild!;
     }
 

@@ -83,6 +83,7 @@ public static class HexCellCommonMethod
         cell.SetCellChild(view);
         if (view is not Component shown)
             return;
+
         shown.Object.SetParent(cell.Object, keepPlace: true);
         if (resetPosition)
             shown.Object.LocalPosition = default;

@@ -71,6 +71,7 @@ public interface ICellView
         SetCellLevel(level);
         foreach (var view in merged)
             view.Cell?.ClearCell(false, false);
+
         return 0;
     }
 

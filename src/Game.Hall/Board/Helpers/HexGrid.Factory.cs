@@ -18,6 +18,7 @@ public sealed partial class HexGrid
         List<int> levels = [.. taken.Select(cell => cell.GetCellLevel(0))];
         foreach (var cell in taken)
             StartProcess(cell, composePostion);
+
         AddSpriteAfterProcess(type, GetProcessedSpriteList(levels), composePostion);
     }
 
@@ -46,6 +47,7 @@ public sealed partial class HexGrid
             risen.Clear();
             DoComposeProcess(source, products);
         }
+
         return [.. products.SelectMany(list => list)];
     }
 
@@ -55,6 +57,7 @@ public sealed partial class HexGrid
     {
         if (srcSpritLevelList is not [var level, ..])
             return;
+
         Rule.GetSpriteAndCount4Compose(false, srcSpritLevelList.Count, level, out int count, out int newLevel);
         if (products.ElementAtOrDefault(newLevel - 1) is { } list)
             AddSpritList(newLevel, count, list);
@@ -84,6 +87,7 @@ public sealed partial class HexGrid
     {
         if (IsPlain || MoveCellPrefab == null)
             return;
+
         var traveller = MoveCellPrefab.Clone(Object);
         traveller.Position = start with { Z = start.Z + AboveMaterials };
         var shown = traveller.Get<HexCell>()!;

@@ -24,6 +24,7 @@ public sealed partial class HexGrid
         if (work != null)
         {
             SetMapLock(true);
+
             // A player who thought it over with the item in hand may have got a hint, which the item makes untrue.
             SetAllCellsHideHelp(false);
             Begin(work);
@@ -32,6 +33,7 @@ public sealed partial class HexGrid
             SwapCellBegin(cell);
         else
             return false;
+
         return true;
     }
 
@@ -56,12 +58,14 @@ public sealed partial class HexGrid
             yield return Watch(cell.ClearWithProperty());
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
+
             cell.ClearCell(true, false);
             Items.UpdateProperty(PropertyEnum.ClearCell);
             yield return SetGameFailedIfNeededAsync(0);
         }
         else if (Holds(cell))
             ShowBubbleTip(OnlyClears, TipTime);
+
         ReleaseBoard();
     }
 
@@ -77,6 +81,7 @@ public sealed partial class HexGrid
             yield return ComposeOrRemember(cell, ComposeRest);
             Items.UpdateProperty(PropertyEnum.Upgrade1Level);
         }
+
         ReleaseBoard();
     }
 
@@ -85,6 +90,7 @@ public sealed partial class HexGrid
     {
         if (!Holds(cell))
             return;
+
         cell.SwapBeginProperty();
         Items.SwapCellIndex = cell.Index;
         Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
@@ -100,6 +106,7 @@ public sealed partial class HexGrid
                 yield return Exchange(cell, cells[first]);
                 Items.SwapCellIndex = NoPlace;
                 Items.UpdateProperty(PropertyEnum.Swap2Cell);
+
                 // The last free place may lie now where no material can reach it.
                 yield return SetGameFailedIfNeededAsync(0);
             }
@@ -108,11 +115,13 @@ public sealed partial class HexGrid
                 Items.SwapCellIndex = NoPlace;
                 cells[first].SwapCancelProperty();
                 Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
+
                 // A cat may have cleared the chosen material meanwhile. The tapped one is then chosen instead.
                 if (first != cell.Index)
                     SwapCellBegin(cell);
             }
         }
+
         ReleaseBoard();
     }
 

@@ -26,6 +26,7 @@ public sealed partial class HexGrid
             yield return Wait.Seconds(MoveAllCellsOneTime(moves));
             yield return ClearMatchesAsync(ring, 0);
         }
+
         ReleaseBoard();
     }
 
@@ -40,6 +41,7 @@ public sealed partial class HexGrid
             yield return cell.DoClearAllSameLevelsAsync(SuckTime);
             yield return SetGameFailedIfNeededAsync(0);
         }
+
         ReleaseBoard();
     }
 
@@ -63,6 +65,7 @@ public sealed partial class HexGrid
             .ConvertAll(material => Send(material, cell));
         if (stored.Count > 0)
             cell.SetCellExtraInfo(StoredMaterials.Write(stored));
+
         cell.ChangeCellType((int)StorageBoxFull);
         yield return SetGameFailedIfNeededAsync(0);
         ReleaseBoard();
@@ -95,12 +98,15 @@ public sealed partial class HexGrid
             int direction = HexGridCommonMethod.GetDirction(cells, cell, near);
             if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target)
                 continue;
+
             yield return Wait.Seconds(near.MoveCell(path));
             HexCellCommonMethod.SwapSprite(near, target, false);
             landed.Add(target);
         }
+
         if (landed.Count > 0)
             yield return ClearMatchesAsync(landed, 0);
+
         ReleaseBoard();
     }
 
@@ -130,6 +136,7 @@ public sealed partial class HexGrid
             coloured.AddRange(HexGridCommonMethod.AddCellsNoRepeat(GetAndUpdateCellsIfStartColorBall(ball, type, time), coloured, null));
             CountForTasks(AchievementType.Count_Game_Skill_4);
         }
+
         yield return coloured;
     }
 
@@ -146,6 +153,7 @@ public sealed partial class HexGrid
             near.SetCellLevel(level);
             near.ColoredBallShake(cell.Place);
         }
+
         return coloured;
     }
 

@@ -31,9 +31,11 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(delaytime);
         if (!isStartSkill && IsPaused)
             Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+
         // Nobody loses a level by opening the game again: what would take the last free place waits for the first move too.
         if (!isStartSkill && FreePlaces().Count < 2)
             yield break;
+
         var skill = Array.Find(skillsInTurn, Cats.IsCanStartSkill);
         var acts = skill switch
         {
@@ -56,13 +58,16 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index))
             yield break;
+
         var cell = cells[index];
         Cats.DoAnimate4StartSkill(cell.Place);
         cell.InitCell((int)Universal, 0, 0, 0);
+
         if (IsPaused)
             UpdateCatExternInfoIfPause(cell);
         else
             yield return cell.DoClearWithUniversalAsync(UniversalTime);
+
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Universal);
     }
 
@@ -71,6 +76,7 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         if (SkillMethod.GetRemoveNegativeEffectIndex(cells, out int kind) is not (>= 0 and var index))
             yield break;
+
         var cell = cells[index];
         if (kind == SkillMethod.TakesMaterial)
             cell.ClearCell(true, false);
@@ -80,6 +86,7 @@ public sealed partial class HexGrid
             cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
         else
             RemoveCover(cell);
+
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.RemoveNegativeEffect);
         Cats.DoAnimate4StartSkill(cell.Place);
         Sparkle(cell);
@@ -108,6 +115,7 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         if (DrawAnyFree(isCovered: true) is not { } cell)
             yield break;
+
         Cats.DoAnimate4StartSkill(cell.Place);
         cell.InitCell((int)Leap, 0, 0, 0);
         Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
@@ -194,6 +202,7 @@ public sealed partial class HexGrid
         yield return Wait.Seconds(time);
         if (choose(cells) is not (>= 0 and var index))
             yield break;
+
         cells[index].InitCell((int)organ, level, 0, 0);
         Cats.DoAnimate4StartSkill(cells[index].Place);
         Cats.UpdatePetSkillCountInfo(skill);
@@ -204,6 +213,7 @@ public sealed partial class HexGrid
     {
         if (IsPlain)
             return;
+
         var stars = World.Templates.Make("GameScene/Prefabs/Board/added_p", cell.Object);
         stars.LocalPosition = new Vector3(0, 0, -1);
         GameUtility.SetAllChildLayer(stars, "Layer2");
@@ -244,8 +254,10 @@ public sealed partial class HexGrid
             return true;
         if (!IsCanClick4GameGuide(cell.Index, TapOperation))
             return false;
+
         if (GuideController.Instance.IsCanOperate4Game(cell.Index, TapOperation))
             Begin(UpdateGuide(false));
+
         return true;
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class HexGrid
     {
         const PetTalentEnum talent = PetTalentEnum.Add1CurrentAddMaterial;
         Cats.UpdateTalentValue(talent, NextStep);
+
         if (Cats.IsCanStartTalent(talent) && Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)talent, true).Length == 0
             && Get1CurrentAddMaterial(false) is { } material)
         {
@@ -23,6 +24,7 @@ public sealed partial class HexGrid
             int level = material.cellInfo.level;
             Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, $"{type}-{level}-{material.effetType}-{material.effetLevel}", true);
         }
+
         yield return null;
     }
 
@@ -34,11 +36,13 @@ public sealed partial class HexGrid
     {
         if (IsMapLocked())
             return false;
+
         if (TalentMethod.Get1BadMaterialCell(cells) is not { } cell)
         {
             ShowBubbleTip("棋盘上没有要赶走的东西", TipTime);
             return false;
         }
+
         Begin(Clear1BadMaterialTalentAsync(cell));
         return true;
     }
@@ -48,10 +52,12 @@ public sealed partial class HexGrid
     {
         if (IsMapLocked())
             return false;
+
         var good = goodMaterials[RandomMethod.getRandomNum(0, goodMaterials.Length)];
         int index = good == Universal ? SkillMethod.GetAddUniversalIndex(cells) : TalentMethod.GetAdd1GoodMaterialIndex(cells);
         if (index < 0)
             return false;
+
         Begin(Add1GoodMaterialTalentAsync(cells[index], new EffectCellInfo { cellInfo = new CellInfo { type = (int)good } }));
         return true;
     }
@@ -61,6 +67,7 @@ public sealed partial class HexGrid
     {
         if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index))
             return false;
+
         Begin(Add1CurrentAddMaterialTalentAsync(cells[index], info));
         return true;
     }
@@ -84,6 +91,7 @@ public sealed partial class HexGrid
         var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
         foreach (var cell in cleared)
             cell.ClearCell(true, false);
+
         return cleared.Count > 0;
     }
 
@@ -94,6 +102,7 @@ public sealed partial class HexGrid
         Cats.UpdateTalentValue(talent, 0);
         yield return act;
         Level.Save(isMove: false);
+
         // An added material may fill the board, and the removed one may have been the last that could move.
         yield return SetGameFailedIfNeededAsync(0);
         SetMapLock(false);
@@ -107,6 +116,7 @@ public sealed partial class HexGrid
         {
             if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies)
                 EatCaramel(cell);
+
             cell.ClearCell(true, false);
             yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
         }

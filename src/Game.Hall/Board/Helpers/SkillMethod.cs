@@ -38,6 +38,7 @@ public static class SkillMethod
         int index = Draw(apart.Count > 0 ? apart : free);
         if (index >= 0)
             Log.Info($"{(apart.Count > 0 ? "GetNotSyntheticPosition" : "RandomNum")}--index 0 = {index}");
+
         return index;
     }
 
@@ -65,9 +66,11 @@ public static class SkillMethod
             int index = Draw([.. cells.Where(cell => cell.IsOnMap && isMeant(cell)).Select(cell => cell.Index)]);
             if (index < 0)
                 continue;
+
             effectType = kind;
             return index;
         }
+
         return effectType = -1;
     }
 
@@ -93,6 +96,7 @@ public static class SkillMethod
             if (most.Count > 0)
                 return most;
         }
+
         return [];
     }
 
@@ -107,9 +111,11 @@ public static class SkillMethod
                 cell.coordinates.y, next.coordinates.x, next.coordinates.y, false);
             if (way.Count == 0)
                 break;
+
             farthest = next;
             path = way;
         }
+
         return farthest;
     }
 

@@ -25,6 +25,7 @@ public static class TalentMethod
         var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie or IceCube)).ToList();
         if (useful.Count == 0)
             return null;
+
         var drawn = useful[RandomMethod.getRandomNum(0, useful.Count)];
         return new EffectCellInfo
         {

@@ -12,6 +12,7 @@ public static partial class HexGridCommonMethod
         foreach (int near in around[GetIndex(x, y)])
             if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock))
                 found.Add(cell);
+
         return found;
     }
 
@@ -28,6 +29,7 @@ public static partial class HexGridCommonMethod
             line.Add(next);
             cell = next;
         }
+
         return line;
     }
 
@@ -51,10 +53,12 @@ public static partial class HexGridCommonMethod
             var cell = cells[index];
             if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0))
                 continue;
+
             bool isFree = cell.GetCellType(0) == 0 && !cell.IsHoldOn4Move();
             if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect()))
                 found.Add(index);
         }
+
         return found;
 
         bool IsOpen(MapNegativeEffectEnum effect) => effect == None || (isIncludeMapNegativeEffect
@@ -118,6 +122,7 @@ public static partial class HexGridCommonMethod
         int[] tracklist = new int[60];
         foreach (int index in IndexesOf(cells, IsFan))
             tracklist[index] = cells[index].GetCellMapEffect();
+
         return [.. Enumerable.Range(0, HexGrid.Count).Where(index =>
             tracklist[index] != 0 && (aim != 9 || FindNextHex(tracklist, index, tracklist[index]) < 0))];
     }
@@ -130,6 +135,7 @@ public static partial class HexGridCommonMethod
     {
         int x = kid % HexGrid.width;
         bool isEven = x % 2 == 0;
+
         // On the lowest row, fans don't blow diagonally downwards, though places of even columns have a neighbour there.
         int next = fx switch
         {
@@ -157,6 +163,7 @@ public static partial class HexGridCommonMethod
         for (int index = 0; index < cells.Count; index++)
             if (isMeant(cells[index]))
                 found.Add(index);
+
         return found;
     }
 
@@ -167,6 +174,7 @@ public static partial class HexGridCommonMethod
             sorted.Reverse();
         for (int i = 0; i < sorted.Count; i++)
             list[i] = sorted[i];
+
         return list;
     }
 }

@@ -11,6 +11,7 @@ public static partial class HexGridCommonMethod
         var snapshot = new List<ComposeInfo>(currentCells.Count);
         for (int index = 0; index < currentCells.Count; index++)
             snapshot.Add(Record(currentCells[index], index));
+
         ulong single = AddGroups(currentCells, snapshot);
         single = AddPairs(currentCells, snapshot, single);
         AddSingles(snapshot, single);
@@ -48,6 +49,7 @@ public static partial class HexGridCommonMethod
             sorted.Reverse();
         for (int i = 0; i < sorted.Count; i++)
             composeCells[i] = sorted[i];
+
         return composeCells;
     }
 
@@ -61,11 +63,14 @@ public static partial class HexGridCommonMethod
             {
                 if (slot?.IsOf(cellType, cellLevel) != true)
                     continue;
+
                 slot.num += slot.indexs.Merge(materialIndexs);
                 isKnown = true;
             }
+
             if (isKnown)
                 continue;
+
             var found = NewCompose(place, cellType, cellLevel, materialIndexs.Or([]));
             found.num += found.indexs.Merge(GroupsOfUniversals(allComposeInfo, place, found.composeCell));
             allComposeInfo[place].Add(found);
@@ -82,6 +87,7 @@ public static partial class HexGridCommonMethod
             cell.lieTypeOfInquire = value;
             cell.lieLevelOfInquire = value;
         }
+
         if (inquire == 0)
         {
             cell.lieType = value;
@@ -117,8 +123,10 @@ public static partial class HexGridCommonMethod
         {
             if (!snapshot[universal].IsUniversalFor(material.type))
                 continue;
+
             found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
         }
+
         return found;
     }
 
@@ -131,9 +139,11 @@ public static partial class HexGridCommonMethod
             int member = group.paths.Find(index => cells[index].GetCellType(1) != (int)Universal);
             if ((MaterialEnum)cells[member].GetCellType(1) is >= ZodiziUniversal and <= LevelUniversal)
                 continue;
+
             AddComposeInformations(snapshot, group.paths, cells[member].GetCellType(1), cells[member].GetCellLevel(1));
             left &= ~group.paths.Mask();
         }
+
         return left;
     }
 
@@ -146,8 +156,10 @@ public static partial class HexGridCommonMethod
             var material = pair.cellA.eCellInfo.cellInfo;
             foreach (int place in GetTwoCellAroundIndex(a, b))
                 Join(snapshot[place], material.type, material.level, [a, b]);
+
             left &= ~(1UL << a | 1UL << b);
         }
+
         return left;
     }
 
@@ -168,10 +180,12 @@ public static partial class HexGridCommonMethod
         {
             if (slot?.IsOf(type, level) != true)
                 continue;
+
             slot.indexs.AddRange(joining);
             slot.num += joining.Length;
             isKnown = true;
         }
+
         if (!isKnown)
             place.Add(NewCompose(place.cell.index, type, level, [.. joining]));
     }
@@ -183,21 +197,25 @@ public static partial class HexGridCommonMethod
         var all = plain.Or(colour).Or(levelled);
         if (all.Count == 0)
             return;
+
         foreach (var part in GetAllConCells(all))
         {
             foreach (int place in GetCellsAroundIndex(part.paths))
             {
                 if (snapshot[place] is not { HoldsMaterial: true } info || !CanCompose(cells[place]))
                     continue;
+
                 AddComposeInformations(snapshot, GetSameCellAroundIndex(snapshot, place, null, true), info.Type, info.Level);
             }
         }
+
         foreach (var group in GetUniGroup(cells, plain, colour, levelled))
         {
             int type = 0;
             foreach (int index in group.paths)
                 if (HexCellCommonMethod.ColourOf((MaterialEnum)cells[index].GetCellType(1)) is not None and var basic)
                     type = (int)basic;
+
             foreach (int place in GetCellsAroundIndex(group.paths))
             {
                 foreach (var slot in snapshot[place].compose)

@@ -38,14 +38,17 @@ public static partial class HexGridCommonMethod
             {
                 if (!open.Has(near))
                     continue;
+
                 var info = allComposeInfo[near];
                 bool isLike = info.Type > 0 && info.Type == type && info.Level == level && info.IsUncovered;
                 if (!isLike && !(universal && info.IsUniversalFor(type)))
                     continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
@@ -63,15 +66,18 @@ public static partial class HexGridCommonMethod
             {
                 if (!open.Has(near))
                     continue;
+
                 var other = currentCells[near];
                 int otherType = other.GetCellType(1);
                 bool isLike = otherType > 0 && otherType == type && other.GetCellLevel(1) == level;
                 if (!(isLike || (universal && otherType == (int)Universal)) || !CanCompose(other))
                     continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
@@ -84,12 +90,15 @@ public static partial class HexGridCommonMethod
         {
             if (!open.Has(index) || !IsCellCanMatched2(currentCells[index]) || !IsMapCanMatched(currentCells[index]))
                 continue;
+
             var group = GetSameCellAroundIndex(currentCells, index, null, false);
             if (group.Count <= 2)
                 continue;
+
             open &= ~group.Mask();
             found.Add(new Paths { paths = group });
         }
+
         return found;
     }
 
@@ -107,19 +116,23 @@ public static partial class HexGridCommonMethod
         {
             if (!allowed.Has(a))
                 continue;
+
             int type = currentCells[a].GetCellType(1), level = currentCells[a].GetCellLevel(1);
             foreach (int b in rings[a])
             {
                 if (!allowed.Has(b) || known.Contains((b, a)))
                     continue;
+
                 int otherType = currentCells[b].GetCellType(1), otherLevel = currentCells[b].GetCellLevel(1);
                 bool isLike = !IsUniversal(type) && type == otherType && level == otherLevel;
                 if (!isLike && !(Universal && IsUniversalPair(type, otherType)))
                     continue;
+
                 known.Add((a, b));
                 found.Add(new TwoCells { cellA = NewCell.Of(a, type, level), cellB = NewCell.Of(b, otherType, otherLevel) });
             }
         }
+
         return found;
     }
 
@@ -141,6 +154,7 @@ public static partial class HexGridCommonMethod
         for (int index = 0; index < allComposeInfo.Count; index++)
             if (open.Has(index) && allComposeInfo[index].IsUniversalFor(cell.type))
                 found.Add(index);
+
         return found;
     }
 
@@ -153,9 +167,11 @@ public static partial class HexGridCommonMethod
         {
             if (grouped.Has(universal))
                 continue;
+
             found.Add(new Paths { paths = GetSameCellAroundIndex(currentCells, universal, null, true) });
             grouped |= found[^1].paths.Mask();
         }
+
         return found;
     }
 

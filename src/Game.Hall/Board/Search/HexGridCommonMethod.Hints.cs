@@ -87,9 +87,11 @@ public static partial class HexGridCommonMethod
             LogCompositions("NextStepComposeCells=", candidates);
             SortByNum(candidates, false);
             LogCompositions("newComposeCells=", candidates);
+
             foreach (var candidate in candidates)
                 if (WayFor(candidate) is [var point, .., var source])
                     return [source, point];
+
             return [];
         }
 
@@ -103,12 +105,15 @@ public static partial class HexGridCommonMethod
                     if ((compose.num < need.level && compose.num != -1) || compose.composeCell.type != need.type
                         || compose.indexs.Count < 2)
                         continue;
+
                     if (compose.num >= need.level)
                         found.Add(compose);
+
                     found.AddRange(GetChildrenOfComposeCells(cells, emptyBase, compose, CompositionsWithout)
                         .Where(child => child.num >= need.level && child.composeCell.type == need.type && child.indexs.Count >= 2));
                 }
             }
+
             return found;
         }
 
@@ -120,6 +125,7 @@ public static partial class HexGridCommonMethod
                 without[lifted] = GetAllComposeCells(cells);
                 Pretend(cells[lifted], 1, -1);
             }
+
             return CompositionsAt(without[lifted]!, place);
         }
 

@@ -38,17 +38,21 @@ public static partial class HexGridCommonMethod
                 foreach (var need in needs)
                     if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type))
                         break;
+
                 SortByNum(waiting, false);
                 place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
                     : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
             }
+
             if (place < 0)
                 place = PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
+
             emptyCellsIndex.Remove(place);
             addMaterialIndexs.Remove(place);
             placed.Add(new NewCell { index = place, eCellInfo = newCellsInfo[next] });
             AddComposeInfo(snapshot, placed[^1]);
         }
+
         return placed;
     }
 
@@ -60,12 +64,15 @@ public static partial class HexGridCommonMethod
         var missing = new List<CellInfo>();
         if (order == null)
             return missing;
+
         if (needLevel == -1)
             needLevel = order.Level;
+
         foreach (int type in order.Types)
         {
             if (type == 0)
                 continue;
+
             int found = -1;
             for (int index = 0; index < currentCells.Count; index++)
             {
@@ -75,11 +82,13 @@ public static partial class HexGridCommonMethod
                     && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index) && !order.Served.Contains(index))
                     found = index;
             }
+
             if (found >= 0)
                 existCells.Add(found);
             else
                 missing.Add(new CellInfo { type = type, level = needLevel });
         }
+
         return missing;
     }
 
@@ -98,6 +107,7 @@ public static partial class HexGridCommonMethod
             int other = RandomMethod.getRandomNum(0, myList.Count - 1);
             (myList[i], myList[other]) = (myList[other], myList[i]);
         }
+
         return myList;
     }
 
@@ -133,12 +143,16 @@ public static partial class HexGridCommonMethod
             {
                 if (allComposeInfo[near] is not { HoldsMaterial: true } info)
                     continue;
+
                 AddComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, effectLevel));
             }
+
             return;
         }
+
         if (IsCover(effect))
             return;
+
         foreach (int place in GetCellsAroundIndex(group))
         {
             bool isKnown = false;
@@ -146,11 +160,14 @@ public static partial class HexGridCommonMethod
             {
                 if (slot?.IsOf(material.type, material.level) != true)
                     continue;
+
                 slot.num += slot.indexs.Merge([index]);
                 isKnown = true;
             }
+
             if (isKnown)
                 continue;
+
             var joining = GroupsOfUniversals(allComposeInfo, place, material);
             var found = NewCompose(place, material.type, material.level, group);
             found.num += joining.Count;
@@ -165,11 +182,13 @@ public static partial class HexGridCommonMethod
         ulong taken = 0;
         foreach (var group in GetAllAboveTwoCells(currentCells, [.. Enumerable.Range(0, currentCells.Count)]))
             taken |= GetCellsAroundIndex(group.paths).Mask();
+
         for (int distance = 0; distance <= 1; distance++)
         {
             foreach (var pair in GetAllTwoCells(currentCells, [.. currentCells], distance, true))
                 taken |= GetTwoCellAroundIndex(pair.cellA.index, pair.cellB.index).Mask();
         }
+
         return addMaterialIndexs.FindAll(index => !taken.Has(index));
     }
 
@@ -183,6 +202,7 @@ public static partial class HexGridCommonMethod
         int found = materials.FindIndex(next, fits);
         if (found < 0)
             return false;
+
         (materials[next], materials[found]) = (materials[found], materials[next]);
         return true;
     }
@@ -192,19 +212,23 @@ public static partial class HexGridCommonMethod
     {
         if (needs.Count == 0)
             return -1;
+
         foreach (var compose in waiting)
         {
             if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
                 || !IsMapCanPutIntoTheCup(cells[compose.index]))
                 continue;
+
             var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
             if (need == null)
                 continue;
             if (!BringForward(materials, next, material => !IsCover(material.effetType) && Fits(material, compose)))
                 continue;
+
             needs.Remove(need);
             return compose.index;
         }
+
         return -1;
     }
 
@@ -216,6 +240,7 @@ public static partial class HexGridCommonMethod
                 && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose)))
                 return compose.index;
         }
+
         return -1;
     }
 
@@ -227,17 +252,20 @@ public static partial class HexGridCommonMethod
         {
             if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0)
                 continue;
+
             if (compose is ComboComposeInfo { canCombo: true } chain)
             {
                 used |= chain.combo1.indexs.Mask();
                 continue;
             }
+
             var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
                 : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
             foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
                 if (GetSameCellAroundIndex(snapshot, place, material, true).Count < 3)
                     return place;
         }
+
         return -1;
     }
 

@@ -47,10 +47,12 @@ public static partial class HexGridCommonMethod
             {
                 if (!open.Has(near))
                     continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 
@@ -59,6 +61,7 @@ public static partial class HexGridCommonMethod
     {
         if (aroundMask[index1].Has(index2))
             return GetCellsAroundIndex([index1, index2]);
+
         return Array.IndexOf(aroundTwo[index1], index2) >= 0 ? GetCellAroundIndex(index2).And(aroundMask[index1]) : [];
     }
 
@@ -73,10 +76,12 @@ public static partial class HexGridCommonMethod
             {
                 if (!open.Has(near))
                     continue;
+
                 open &= ~(1UL << near);
                 found.Add(near);
             }
         }
+
         return found;
     }
 

@@ -71,6 +71,7 @@ public static partial class HexGridCommonMethod
             var places = NearPoints(points);
             if (points.And(emptyCellsIndex).Count > 0)
                 places.AddRange(addMaterialIndexs.And(aroundMask[singles[0]] & ~Around(pairs[0]).Mask()));
+
             return places;
         }
 
@@ -101,9 +102,11 @@ public static partial class HexGridCommonMethod
             return GetCellAroundTwoIndex(index1).Or(GetCellAroundTwoIndex(index2)).Without(both)
                 .FindAll(place => add.Has(place) && Possible(GetCellAroundIndex(place).And(both)).Count > 0);
         }
+
         if (Array.IndexOf(aroundTwo[index1], index2) >= 0)
             return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near))
                 .Distinct()];
+
         return Array.IndexOf(aroundThree[index1], index2) < 0 ? []
             : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask()))
                 .And(add);
@@ -137,6 +140,7 @@ public static partial class HexGridCommonMethod
         var pairs = new List<(int A, int B)>();
         if (RingsOf(distance) is not { } rings)
             return pairs;
+
         foreach (int a in indexs)
         {
             foreach (int b in rings[a])
@@ -145,10 +149,12 @@ public static partial class HexGridCommonMethod
                     continue;
                 if (opened.Has(b))
                     break;
+
                 pairs.Add((a, b));
                 opened |= 1UL << a;
             }
         }
+
         return pairs;
     }
 }

@@ -8,6 +8,7 @@ internal static class IndexSets
         ulong mask = 0;
         foreach (int place in places)
             mask |= 1UL << place;
+
         return mask;
     }
 
@@ -16,6 +17,7 @@ internal static class IndexSets
         ulong mask = 0;
         foreach (int place in places)
             mask |= 1UL << place;
+
         return mask;
     }
 
@@ -41,13 +43,16 @@ internal static class IndexSets
     {
         ulong known = places.Mask();
         int before = places.Count;
+
         foreach (int place in others)
         {
             if (known.Has(place))
                 continue;
+
             known |= 1UL << place;
             places.Add(place);
         }
+
         return places.Count - before;
     }
 
@@ -58,9 +63,11 @@ internal static class IndexSets
         {
             if (!open.Has(place))
                 continue;
+
             open &= ~(1UL << place);
             picked.Add(place);
         }
+
         return picked;
     }
 }

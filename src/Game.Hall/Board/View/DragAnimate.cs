@@ -31,6 +31,7 @@ public sealed class DragAnimate : Component
     {
         if (!GameUtility.IsClicked(newPosition, Object))
             return;
+
         IsDraging = true;
         Log.Debug("Drag Started");
     }
@@ -39,6 +40,7 @@ public sealed class DragAnimate : Component
     {
         if (!IsDraging)
             return;
+
         var way = (GameUtility.ScreenPoint2WorldPoint(newPosition) - Object.Position) with { Z = 0 };
         Object.LocalPosition += Vector3.Transform(way * speed, Object.LocalRotation);
     }

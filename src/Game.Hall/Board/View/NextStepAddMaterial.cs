@@ -56,6 +56,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         LoadResources();
         if (noMaterial == null)
             return;
+
         noMaterial.Find("Text")?.Get<WorldText>()?.Text = "不会出现新材料";
         noMaterial.ActiveSelf = false;
     }
@@ -88,6 +89,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         {
             if (!shown.Remove(icon))
                 continue;
+
             ClearItem(icon);
             After(Gone, () => GiveBack(icon));
             yield return Wait.Seconds(0.05f);
@@ -99,6 +101,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         ClearItemAnimate(icon.Need("Material"));
         if (icon.Find("Shadow") is not { } shadow)
             return;
+
         shadow.StopTweens();
         shadow.FadeTo(0, Gone).Ease(Ease.Linear);
         shadow.ScaleTo(new Vector3(1.3f, 1.3f, 1), Gone).Ease(Ease.Linear);
@@ -116,14 +119,18 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
         noMaterial?.ActiveSelf = materialList is not { Count: > 0 };
         if (materialList is not { Count: > 0 })
             yield break;
+
         int count = Math.Min(MaxCount, materialList.Count);
         BeginAt(Position[count - 1]);
+
         for (int i = 0; i < count; i++)
         {
             yield return Wait.Seconds(0.1f);
+
             // The board may have changed the list meanwhile.
             if (i >= materialList.Count)
                 yield break;
+
             var icon = CreateItem(materialList[i]);
             icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
             AddItem(icon);
@@ -174,6 +181,7 @@ public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial
             shadow.LocalScale = new Vector3(0.001f, 0.001f, 1);
             shadow.ScaleTo(1, 0.1f).Ease(Ease.OutElastic);
         }
+
         AddItemAnimate(icon.Need("Material"));
     }
 

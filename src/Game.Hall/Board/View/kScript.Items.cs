@@ -44,6 +44,7 @@ public sealed partial class kScript
     {
         if (body is not { } organ)
             return PauseTime;
+
         organ.SetParent(Board, keepPlace: true);
         organ.GetOrAdd<suicide>().time = 2;
         organ.Get<Timeline>()?.Play();
@@ -60,6 +61,7 @@ public sealed partial class kScript
         CloseFullBox();
         if (!ballColours.TryGetValue(Type, out var colour) || lid == null)
             return;
+
         foreach (var (front, _) in ballColours.Values)
         {
             var image = lid.Need(front);
@@ -67,6 +69,7 @@ public sealed partial class kScript
             image.LocalPosition = new Vector3(0, 0, 20);
             PictureOf(image).Tint = plain;
         }
+
         var now = lid.Need(colour.Front);
         var before = lid.Need(colour.Fading);
         now.LocalPosition = new Vector3(0, 0, -0.1f);
@@ -82,13 +85,16 @@ public sealed partial class kScript
     {
         if (body == null || !IsBasic)
             return;
+
         foreach (var figure in (ReadOnlySpan<Skeleton?>)[body.Get<Skeleton>(), lid?.Get<Skeleton>()])
         {
             if (figure == null)
                 continue;
+
             figure.TimeScale = timeScale;
             if (clear)
                 figure.Clear(0);
+
             figure.Play(0, clip, loop: false);
         }
     }
@@ -108,6 +114,7 @@ public sealed partial class kScript
         SetCellLevel(Content.Level + 1);
         if (body != null)
             upgraded.PlayCalmly(body, kScale);
+
         upgradedMark.PlayCalmly(levelMark);
         yield return Wait.Seconds(0.5f);
         effect.Destroy();
@@ -127,6 +134,7 @@ public sealed partial class kScript
         yield return Wait.Seconds(ItemTime);
         if (other.Alive() is { } comes)
             upgraded.PlayCalmly(comes.Object);
+
         swappedMark.PlayCalmly(levelMark);
     }
 
@@ -141,10 +149,12 @@ public sealed partial class kScript
         {
             if (part == null)
                 continue;
+
             part.StopTweens();
             part.LocalScale = Vector3.One;
             if (!isOn)
                 continue;
+
             part.LocalScale = new Vector3(0.95f, 0.95f, 1);
             part.ScaleTo(new Vector3(size, size, 1), 0.3f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }

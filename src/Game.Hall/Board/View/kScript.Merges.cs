@@ -32,6 +32,7 @@ public sealed partial class kScript
         Sound(SoundAudioEnum.Material_ComposeSound);
         if (rise >= 2)
             Praise(merged.Count);
+
         PushNeighbours(merged);
         return seconds;
     }
@@ -50,6 +51,7 @@ public sealed partial class kScript
             AC_Added(more);
         if (power > 0)
             SendStars(power);
+
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : level);
         nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
         Run(play_b(merged));
@@ -78,9 +80,11 @@ public sealed partial class kScript
                     Object.SlideTo(steps.MinBy(place => Vector2.Distance(place, from)), hop).Ease(Ease.Linear);
                 }
             }
+
             Run(play_d_ac(to, hop));
             body.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
+
         After(MergedGone, destroyk);
     }
 
@@ -110,6 +114,7 @@ public sealed partial class kScript
             drops.Get<Particles>()?.Play();
             DestroyObj(drops, 2);
         }
+
         return 0.8f;
     }
 
@@ -122,6 +127,7 @@ public sealed partial class kScript
         int seed = RandomMethod.getRandomNum(1, 1000);
         foreach (var part in crumbs.Children)
             part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
+
         crumbs.Get<Particles>()?.Play();
         DestroyObj(crumbs, 2);
     }
@@ -145,11 +151,14 @@ public sealed partial class kScript
         {
             if (i <= 5)
                 body?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+
             merged[i].play_d(Object, places);
             yield return Wait.Seconds(speed * MergeStep);
         }
+
         if (body == null)
             yield break;
+
         var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
         glow.LocalPosition = new Vector3(0, 0, -1);
         PictureOf(levelMark).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
@@ -188,6 +197,7 @@ public sealed partial class kScript
             Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Clamp(merged - 3, 0, 5)));
         else if (Type != MaterialEnum.WhiteEgg)
             Shout("lj_pfb", null);
+
         After(0.05f, ps);
     }
 
@@ -196,6 +206,7 @@ public sealed partial class kScript
         var banner = Make(template, Board, new Vector3(0, -1, -5));
         if (words == null)
             return;
+
         foreach (string part in (string[])["img", "yimg"])
             banner.Need<WorldText>(part).Text = words;
     }
@@ -205,9 +216,11 @@ public sealed partial class kScript
         var at = Object.Position;
         SceneObject[] labels =
             [Make("added_pfb", Board, at + new Vector3(0.2f, 0.1f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+
         // Made before the label shrinks. Otherwise growing back would move it far away.
         Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
         EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
+
         foreach (var label in labels)
         {
             label.Get<WorldText>()!.Text = $"+{count}";
@@ -226,6 +239,7 @@ public sealed partial class kScript
     {
         if (Cell?.Grid.Cats.GetSkillCatGameObject() is not { } cat)
             return;
+
         int energy = Cell.Grid.Cats.GetPower();
         var from = Object.Position;
         for (int i = 0; i < power; i++)
@@ -248,12 +262,14 @@ public sealed partial class kScript
         {
             if (cell.kuaiChild is not kScript { body: not null, Content.IsPlaying: false } view || view == this)
                 continue;
+
             var place = Flat(view.Object.Position);
             var pusher = Vector2.Distance(place, own) < Near
                 ? this
                 : merged.Find(other => Vector2.Distance(place, Flat(other.Object.Position)) < Near);
             if (pusher == null)
                 continue;
+
             view.Object.LocalPosition = default;
             view.Shake(GetAngle(view.Object.Position, pusher.Object.Position), 1, 1, 15);
         }

@@ -26,6 +26,7 @@ public sealed partial class kScript
     {
         if (body == null || IsFloating)
             return;
+
         float size = IsBasic ? kScale : 1;
         body.ScaleTo(new Vector3(size * Touched, size * Touched, 1), 0.05f).Ease(Ease.OutQuad);
         body.ScaleTo(new Vector3(size, size, 1), 0.2f).After(0.05f).Ease(Ease.OutBack);
@@ -38,9 +39,11 @@ public sealed partial class kScript
         isSelected = true;
         if (body != null)
             tapped.Play(body, kScale);
+
         tappedMark.Play(levelMark);
         if (lid != null)
             Choose(lid);
+
         Run(clickie());
         if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true)
             Floating();
@@ -58,6 +61,7 @@ public sealed partial class kScript
     public float movek(IReadOnlyList<Vector3> path)
     {
         float seconds = Travel(path);
+
         // When many materials start in the same tick, only one sound is played.
         if (setOut.Value != World.Time.Ticks)
             Sound(Type switch
@@ -66,6 +70,7 @@ public sealed partial class kScript
                 MaterialEnum.Cookie => SoundAudioEnum.Material_CookieMoveSound,
                 _ => SoundAudioEnum.Material_MoveSound,
             });
+
         setOut.Value = World.Time.Ticks;
         return seconds;
     }
@@ -86,6 +91,7 @@ public sealed partial class kScript
     {
         if (Object.Parent is not { } cell || cell.Find(NoWay) != null)
             return;
+
         var mark = Make("prohibit", cell, target);
         mark.Name = NoWay;
         float angle = angle_360(target, Object.Position);
@@ -108,6 +114,7 @@ public sealed partial class kScript
     {
         if (IsFloating || body == null)
             return;
+
         Sound(SoundAudioEnum.Material_LeapSkillStartSound);
         bubble = Make("kbubble", Object, Object.Position);
         bubble.LocalPosition = new Vector3(0, 0, -2);
@@ -126,11 +133,13 @@ public sealed partial class kScript
         Object.Position -= new Vector3(0, 0, 2.1f);
         Object.SlideTo(new Vector2(target.X, target.Y), 1.2f).Ease(Ease.OutQuart);
         Object.ScaleTo(new Vector3(1.3f, 1.3f, 1), 0.2f).Ease(Ease.OutQuad);
+
         if (bubble?.Find("y") is { } shadow)
         {
             shadow.SlideLocalTo(new Vector2(0.4f, -0.4f), 0.3f).Ease(Ease.OutSine);
             shadow.SlideLocalTo(new Vector2(0.14f, -0.17f), 0.3f).After(0.8f).Ease(Ease.OutSine);
         }
+
         Run(FloatingMoveIE());
         return FloatingTime;
     }
@@ -139,7 +148,9 @@ public sealed partial class kScript
     {
         if (!IsFloating)
             return;
+
         LeaveBubble();
+
         // The floating material was drawn in front of the others.
         Object.LocalPosition = Object.LocalPosition with { Z = 0 };
         bubble!.Destroy();
@@ -150,6 +161,7 @@ public sealed partial class kScript
     {
         Object.StopTweens();
         Object.Angles = default;
+
         // A material that has just landed may still be growing to its size.
         Object.LocalScale = Vector3.One;
         ShowTrail(false);
@@ -170,6 +182,7 @@ public sealed partial class kScript
             Log.Debug($"====================={band.LocalAngles.Z}");
             band.Get<Timeline>()?.Replay();
         }
+
         return WindEndTime;
     }
 
@@ -192,6 +205,7 @@ public sealed partial class kScript
         int sixth = (int)(bearing / 60);
         if (sixth == 3)
             return 1;
+
         return bearing > 0 ? sixth + 4 : sixth + 3;
     }
 
@@ -233,6 +247,7 @@ public sealed partial class kScript
         yield return Wait.Seconds(1);
         if (!isSelected)
             yield break;
+
         if (IsFloating)
         {
             body?.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
@@ -266,6 +281,7 @@ public sealed partial class kScript
         LeaveBubble();
         foreach (string part in (string[])["img", "y"])
             bubble?.Find(part)?.ActiveSelf = false;
+
         Object.ScaleTo(new Vector3(0.6f, 0.6f, 1), 0.1f).Ease(Ease.Linear);
         Object.ScaleTo(1, 0.5f).After(0.1f).Ease(Ease.OutElastic);
     }
@@ -276,6 +292,7 @@ public sealed partial class kScript
         {
             if (part == null)
                 continue;
+
             part.StopTweens();
             Lay(part, Object, depth);
             part.LocalScale = new Vector3(size, size, 1);

@@ -101,20 +101,24 @@ public sealed partial class kScript : Component, ICellView
         {
             if (body != null)
                 DelCellDebuffLevel();
+
             body?.DestroyNow();
             body = null;
             lid = null;
             Content.SetType(type);
             MakePart();
         }
+
         if (type == 0)
         {
             StopRoutines();
             HightLight(false);
+
             // The last material may have been shrunk or turned when it was removed.
             Object.LocalScale = Vector3.One;
             Object.LocalAngles = default;
         }
+
         ShowTrail(true);
         if (isAnimated && body != null && Object.Parent?.Name == CellName)
             Appear(from);
@@ -144,12 +148,15 @@ public sealed partial class kScript : Component, ICellView
             DelCellDebuff();
             return;
         }
+
         if (debuff <= CoversAlone)
         {
             SetCellType(0, isAnimated: true, default);
             SetCellLevel(0);
         }
+
         Content.SetEffect(debuff);
+
         if (debuff == (int)NegativeEffectEnum.EggSkin)
         {
             var shell = Make("jellypfb", cover, cover.Position);
@@ -187,11 +194,13 @@ public sealed partial class kScript : Component, ICellView
         DelFloating();
         foreach (var moved in (ReadOnlySpan<SceneObject?>)[levelMark, nextMark, Object, body])
             moved?.StopTweens();
+
         body?.LocalScale = new Vector3(kScale, kScale, 1);
         Show(nextMark, sprites, 0);
         Object.LocalScale = Vector3.One;
         Object.LocalPosition = default;
         Object.LocalAngles = default;
+
         foreach (var mark in (ReadOnlySpan<SceneObject>)[levelMark, nextMark])
         {
             PictureOf(mark).Tint = plain;
@@ -210,6 +219,7 @@ public sealed partial class kScript : Component, ICellView
             DelFloating();
             if (highlight == null)
                 return;
+
             Object.StopTweens();
             levelMark.StopTweens();
             Object.LocalScale = Vector3.One;
@@ -276,6 +286,7 @@ public sealed partial class kScript : Component, ICellView
     {
         if (TemplateOf(Type) is not { } template)
             return;
+
         body = Make(template, Object, Object.Position);
         lid = body.Need("gai");
         body.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
@@ -309,17 +320,20 @@ public sealed partial class kScript : Component, ICellView
             Object.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
             return;
         }
+
         if (Type == MaterialEnum.Universal)
         {
             body!.LocalScale = new Vector3(0.001f, 0.001f, 1);
             body.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
             return;
         }
+
         bool isSent = from != default;
         Object.LocalScale = isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1);
         Object.LocalAngles = new Vector3(90, 0, 0);
         if (isSent)
             Object.Position = from;
+
         Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
         Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
@@ -327,6 +341,7 @@ public sealed partial class kScript : Component, ICellView
         Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
         if (FindHideChildGameObject(body, "KShadow") is not { } shadow)
             return;
+
         shadow.StopTweens();
         shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
         shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
@@ -337,6 +352,7 @@ public sealed partial class kScript : Component, ICellView
     {
         if (highlight != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin)
             return;
+
         highlight = Make(GlowOf(Type), Object, Object.Position);
         highlight.Name = Highlight;
         highlight.LocalPosition = new Vector3(0, 0, -0.03f);

@@ -11,6 +11,7 @@ public sealed class suicide : Component
     {
         if (time <= 0)
             return;
+
         Object.Destroy(time);
         time = -1;
     }

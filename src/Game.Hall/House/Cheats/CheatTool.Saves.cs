@@ -25,20 +25,24 @@ public sealed partial class CheatTool
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data/player.json") || !Files.Exists("GameData/1/chapter_1.json"))
             return;
+
         if (Number(user) is not > 0)
         {
             Tell("加密上传失败");
             return;
         }
+
         // The save that is sent names the account that it goes to.
         string before = Records.UserData!.userId;
         SharedAccount.Adopt(user);
+
         if (!SharpZipExtension.Try("The save cannot be coded: ", EncodeSave))
         {
             SharedAccount.Adopt(before);
             Tell("加密上传失败");
             return;
         }
+
         Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, reply =>
         {
             SharedAccount.CountOnFrom(JsonText.ReadTree(reply)?["number"]?.AsInt() ?? 0);
@@ -51,6 +55,7 @@ public sealed partial class CheatTool
     {
         if (Split(cmd) is not var (user, name) || !Files.Exists("data4/user.json") || !Files.Exists("GameData4/1/chapter_1.json"))
             return;
+
         if (Number(user) is not > 0)
             Tell("上传失败");
         else
@@ -79,6 +84,7 @@ public sealed partial class CheatTool
     {
         ZRK_Files.Flush();
         Clear(Coded);
+
         foreach (var (from, to) in new[] { ("data", Coded.Data), ("GameData", Coded.Game) })
         {
             foreach (string file in SaveCopy.FilesIn(from))
@@ -110,6 +116,7 @@ public sealed partial class CheatTool
     {
         if (!SharpZipExtension.ZipDirWithPath(DataZip, copy.Data) || !SharpZipExtension.ZipDirWithPath(GameZip, copy.Game))
             return;
+
         var record = new Bean
         {
             uid = Cell.Number(user),
@@ -152,6 +159,7 @@ public sealed partial class CheatTool
     {
         if (Split(cmd) is not var (user, name))
             return;
+
         string nonce = HttpEntity.Regular.Instance.NonceString;
         HttpManager.Instance.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
 

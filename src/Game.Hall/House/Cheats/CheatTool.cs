@@ -15,6 +15,7 @@ public sealed partial class CheatTool(MainView mView)
     {
         if (string.IsNullOrEmpty(pRoles))
             return;
+
         var roles = ThisFunction.SplitComma(pRoles).Select(role => role.Trim()).Where(role => role.Length > 0).Distinct();
         GameRule.Business.CheckDayBegin(1, isNew: false, [.. roles]);
     }
@@ -24,6 +25,7 @@ public sealed partial class CheatTool(MainView mView)
     {
         if (Number(pLevel) is not (>= 1 and var day))
             return;
+
         Day.InGame = false;
         Day.Daylight = false;
         var player = Records.PlayerData!;
@@ -42,6 +44,7 @@ public sealed partial class CheatTool(MainView mView)
     {
         if (Number(pTime) is not (> 0 and var seconds))
             return;
+
         Records.PlayerCatData!.tickTime.Value -= seconds;
         Records.SavePlayerCatData();
     }
@@ -51,10 +54,12 @@ public sealed partial class CheatTool(MainView mView)
     {
         if (Number(pTimes) is not { } times)
             return;
+
         var cheat = Records.GameCache!.Cheat!;
         cheat.fixedFailureTimes = times >= 0;
         if (times >= 0)
             GameRule.Business.SetFailureTimes(times);
+
         ClientDefineFunction.Save(cheat);
     }
 

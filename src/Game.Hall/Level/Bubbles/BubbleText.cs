@@ -44,11 +44,13 @@ public sealed class BubbleText : SpeechBubble
     {
         if (string.IsNullOrEmpty(textString))
             return;
+
         Begin(textString, showNext);
         okAct = OKAction;
         clickDestroyAct = clickDestroyAction;
         if (clickDestroyAction == null)
             Object.Find("Panel")?.ActiveSelf = false;
+
         MakeRoom(Common.StringRemoveTag(textString)!, showNext);
         ShowText(textString, textAnimate, ShowBubbleAnimate());
     }
@@ -71,6 +73,7 @@ public sealed class BubbleText : SpeechBubble
     {
         if (okAct is not { } confirmed || okButton is not { } button)
             return;
+
         button.Object.ActiveSelf = true;
         button.AddClickMethod(confirmed);
         var size = button.Object.LocalScale;
@@ -112,6 +115,7 @@ public sealed class BubbleText : SpeechBubble
     {
         if (clickDestroyAct is not { } closed || !isAllShow || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object.Find("Panel")))
             return;
+
         closed();
         Object.Destroy();
     }

@@ -22,6 +22,7 @@ public sealed class BubbleTextVertical : SpeechBubble
     {
         if (string.IsNullOrEmpty(textString))
             return;
+
         Begin(textString, showNext);
         var measure = Measure;
         measure.Text = Common.StringRemoveTag(textString)!;
@@ -49,6 +50,7 @@ public sealed class BubbleTextVertical : SpeechBubble
             StopTyping();
             Finish(showString);
         }
+
         isAllShow = true;
     }
 }

@@ -52,6 +52,7 @@ public abstract class SpeechBubble : Component
             textShow.Text += piece;
             yield return Wait.Seconds(LetterTimeNow);
         }
+
         Finish(textShow.Text);
     }
 

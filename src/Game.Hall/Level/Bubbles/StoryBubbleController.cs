@@ -41,9 +41,11 @@ public sealed class StoryBubbleController : Component
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
+
         Log.Info("ClickAction");
         if (ClickAction is not { } clicked)
             return;
+
         clicked();
         Object.Destroy();
     }

@@ -36,6 +36,7 @@ public sealed class CatController : Component
     {
         if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null)
             return;
+
         Cat = figure;
         figure.Object.ActiveSelf = true;
         figure.Object.SetParent(Object, keepPlace: false);
@@ -84,6 +85,7 @@ public sealed class CatController : Component
     public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+
         // The player may have used the talent already.
         bool isStillReady = tanlent == (int)PetTalentEnum.Add1CurrentAddMaterial
             ? Cats.WaitingMaterial != null : Cats.IsCanStartTalent((PetTalentEnum)tanlent);
@@ -106,6 +108,7 @@ public sealed class CatController : Component
         {
             return;
         }
+
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
             if (GameCanvasController.Instance.IsCheat)
@@ -125,6 +128,7 @@ public sealed class CatController : Component
             board.Add1GoodMaterial();
         if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial))
             return;
+
         if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true).Length > 0)
             board.Add1CurrentAddMaterial(Cats.WaitingMaterial ?? new());
     }

@@ -31,6 +31,7 @@ public sealed partial class CatsController
         };
         if (id == null || GetFinished(typeId)?.Contains(id) == true)
             return false;
+
         SaveFinished(typeId, id);
         DialogManager.Instance.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
         GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);

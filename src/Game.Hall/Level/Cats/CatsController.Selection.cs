@@ -23,6 +23,7 @@ public sealed partial class CatsController
         var choice = DialogManager.Instance.ShowCatSelectionDialog3();
         if (Session.GetGameType() == GameTypeEnum.NormalLevel && Session.GetLevel() == DayOfGuide)
             choice.ShowGuide();
+
         GameCanvasController.Instance.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
         choice.Day = Session.GetLevel();
         choice.OnConfirmSelect(usePower =>

@@ -21,21 +21,26 @@ public sealed partial class CatsController
     {
         if (SkillCat is not { petSkill: { } skill } cat)
             return false;
+
         skill.currentSkillPower = isProperty ? skill.skillPower : powerValue;
         if (skill.skillCount >= MostUses)
             return false;
+
         if (skill.currentSkillPower >= skill.skillPower)
         {
             skill.currentSkillPower = 0;
             skill.skillCount++;
             if (cat.showIntroduction == 1)
                 ShowIntroductionIfNeeded(SkillIntroduction);
+
             IsFullPower = true;
         }
+
         if (isProperty)
             catSkill?.AddPower(position);
         else
             catSkill?.UpdatePower(skill.currentSkillPower);
+
         catSkill?.SetSkillValue(skill.skillCount);
         return true;
     }
@@ -47,8 +52,10 @@ public sealed partial class CatsController
     {
         if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat)
             return;
+
         if (cat.showIntroduction == 2)
             ShowIntroductionIfNeeded(SkillIntroduction);
+
         uses.skillCount--;
         catSkill?.SetSkillValue(uses.skillCount);
     }
@@ -59,10 +66,12 @@ public sealed partial class CatsController
     {
         if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper)
             return;
+
         if (value == OneLess)
             keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
         else if (value != KeepValue)
             keeper.Rounds = value;
+
         if (keeper.Rounds >= 0)
             ShowSkillFlag(skill, keeper.Rounds);
     }
@@ -85,6 +94,7 @@ public sealed partial class CatsController
     {
         if (skill != PetSkillEnum.PauseOrgan)
             return;
+
         if (value <= 0)
         {
             pauseFlag.Alive()?.FadeTo(0, FlagFade).Then(pauseFlag!.Destroy);
@@ -105,6 +115,7 @@ public sealed partial class CatsController
     {
         if (SkillCat?.petSkill is not { } skill || catSkill == null)
             return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catSkill.PlaySkill(skill.skill, param);
     }
@@ -117,6 +128,7 @@ public sealed partial class CatsController
         var able = cats.FindAll(cat => cat.petType == (int)kind);
         if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own)
             return new(own, true);
+
         return needMatchCat || able.Count == 0 ? null : new(able[0], false);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class CatsController
     {
         if (WithTalent(talent) is not { } cat)
             return;
+
         if (value != OneStep)
             cat.currentValue = value;
         else if (cat.triggerType != AlwaysReady)
@@ -42,6 +43,7 @@ public sealed partial class CatsController
     {
         if (TalentCat?.petTalent is not { } talent || catTalent == null)
             return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catTalent.PlayTalent(talent.talent, param);
     }
@@ -52,6 +54,7 @@ public sealed partial class CatsController
         if (TalentCat is { } cat && (PetTalentEnum)GetTalent().talent is PetTalentEnum.AddSkillCat2Power or PetTalentEnum.ClearBadMaterial
             or PetTalentEnum.AddGoodMaterial or PetTalentEnum.AddVisitor1Step)
             cat.currentValue = 1;
+
         SaveCats();
     }
 
@@ -60,6 +63,7 @@ public sealed partial class CatsController
     {
         if (catTalent == null)
             return;
+
         if (IsCanStartTalent(PetTalentEnum.ClearBadMaterial))
         {
             if (Session.GetDayProgress() >= FirstDayOfBadMaterials)
@@ -85,6 +89,7 @@ public sealed partial class CatsController
             UpdatePower(GetPower() + PowerOfTalent, default, false);
             UpdateTalentValue(PetTalentEnum.AddSkillCat2Power, 0);
         }
+
         SaveCats();
     }
 

@@ -58,6 +58,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
             else
                 Log.Error($"No table knows the cat {id} that was chosen for the level");
         }
+
         MakeFigures();
         ResetCatSkillAndTalent4NewRound();
     }
@@ -94,6 +95,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         if (Session.g_archiving?.catData is not { } left)
             return;
+
         // A copy, as the archive may hold the level's own list.
         CatInfo[] known = [.. left];
         cats.Clear();
@@ -106,6 +108,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made)
             return null;
+
         made.SetParent(Object, keepPlace: false);
         var figure = made.Get<cat>();
         int id = QVFW.Cell.Number(info.petId);
@@ -113,6 +116,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
             figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
         else if (info.petType == (int)PetTypeEnum.Talent)
             figure?.initTalentcat(id);
+
         made.ActiveSelf = false;
         return figure;
     }
@@ -136,13 +140,16 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
                 ShowTalentCat(info);
             else
                 continue;
+
             shown.Add(info);
         }
+
         if (shown.Count > 0)
         {
             var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];
             AudioManager.Instance.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
         }
+
         Run(VisitorsController.Instance.InitVisitorAsync(0));
         Run(ShowIntroductionIfNeeded());
     }
@@ -194,6 +201,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         // Outside a level this object is made on demand, and only answers questions.
         if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName)
             return;
+
         if (Session.IsPlayByArchiving)
             InitCatsByArchiving();
         else if (IsShowSelectCat())
@@ -224,6 +232,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         {
             info.petSkill = new() { skill = row.Skill, skillPower = row.skillPower, currentSkillPower = FirstPowerOf(row.id) };
         }
+
         return info;
     }
 

@@ -14,6 +14,7 @@ public sealed partial class cat
         search = null;
         if (!show)
             return;
+
         VisitorsController.Instance.GetGameVisitorFood(out int level);
         var cells = HexGrid.Instance.CopyCells();
         var started = search = new InfOfHelp
@@ -30,10 +31,12 @@ public sealed partial class cat
     {
         if (obj.isAbort)
             return;
+
         Log.Info("ShowHelpThread - RunAsync");
         var kList = HexGridCommonMethod.GetNextStep(obj.cells, obj.needLevel, obj.addMaterialIndexs, obj.order);
         if (obj.isAbort)
             return;
+
         Loom.QueueOnMainThread(() =>
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");

@@ -68,6 +68,7 @@ public sealed partial class cat
                     TurnToFront(sign, BeforeSigns);
             }
         }
+
         mp = value;
     }
 
@@ -76,6 +77,7 @@ public sealed partial class cat
     {
         if (value == skills)
             return;
+
         var now = qipao.Need<NumberTextScript>("NumberText");
         var before = qipao.Need<NumberTextScript>("NumberText2");
         before.SetNunber(Math.Max(skills, 0), plus: false);
@@ -110,6 +112,7 @@ public sealed partial class cat
             trail.MoveAlong(Array.ConvertAll(way, Object.ToLocal), 0.5f, curved: true).Ease(Ease.OutQuad);
             trail.ScaleTo(0, 0.2f).After(0.5f);
         }
+
         Run(AddMp_AC(flies ? 0.5f : 0));
     }
 
@@ -138,10 +141,12 @@ public sealed partial class cat
             power_spr[i].LocalPosition = new Vector3(x, 0, -0.01f);
             power_spr[i].LocalAngles = aside;
         }
+
         // Stars for which the bar has no room fly to the number.
         var number = qipao.Need("NumberText").LocalPosition;
         for (int i = MaxMp; i < MostStars; i++)
             new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
+
         // Every bar is as long as one with ten signs.
         Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
     }
@@ -151,10 +156,12 @@ public sealed partial class cat
         float delay = BeforeSigns;
         for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f)
             TurnToFront(sign, delay);
+
         qipao.ScaleTo(new Vector3(1.25f, 1.25f, 1), 0.05f).Ease(Ease.InOutSine).After(delay);
         qipao.ScaleTo(Vector3.One, 1.2f).Ease(Ease.OutElastic).After(delay + 0.05f);
         foreach (var sign in power_spr)
             sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+
         After(delay + 0.35f, () =>
         {
             // What came meanwhile was emptied too.

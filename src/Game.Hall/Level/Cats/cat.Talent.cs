@@ -30,6 +30,7 @@ public sealed partial class cat
             : "";
         if (PictureOf((MaterialEnum)type) is > 0 and var picture)
             TalentObj.Object.Need<Sprite>("Type").Source = TalentTypeImg[picture - 1];
+
         Run(Talent_ac());
     }
 
@@ -51,6 +52,7 @@ public sealed partial class cat
                 Run(Ac(TalentRest, true, 3.6f, 1));
             }
         }
+
         HideTalent();
     }
 

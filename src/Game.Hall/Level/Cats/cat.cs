@@ -69,10 +69,12 @@ public sealed partial class cat : Component
     {
         if (cat_node == null)
             return;
+
         cat_node.ScaleTo(new Vector3(Pulsed, Pulsed, 1), 0.2f).Ease(Ease.Linear);
         cat_node.ScaleTo(new Vector3(Size, Size, 1), 1.1f).Ease(Ease.OutElastic).After(0.33f);
         if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target)
             Throw(target);
+
         Run(Ac(SkillRest, true, 1, 1));
     }
 
@@ -100,6 +102,7 @@ public sealed partial class cat : Component
         Cat_Id = id;
         if (!World.Templates.Exists(spineCat + id))
             return;
+
         cat_node = World.Templates.Make(spineCat + id, Object);
         cat_node.LocalPosition = Vector3.Zero;
         cat_node.LocalScale = new Vector3(Size, Size, 1);
@@ -109,13 +112,16 @@ public sealed partial class cat : Component
     private IEnumerator Arrive(SceneObject model)
     {
         qipao.GetOrAdd<Group>().Alpha = 0;
+
         // The dialog for choosing cats still covers the board for a moment.
         while (Zodizi.BaseDialog.DialogCount > 0)
             yield return null;
+
         model.ActiveSelf = true;
         yield return Ac(Appear, true, 0, 1);
         if (!isTalent)
             qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+
         yield return Ac(Rest, true, 1, 1);
     }
 
@@ -130,6 +136,7 @@ public sealed partial class cat : Component
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(ResourcePath, "tw") is not { } toy)
             return;
+
         toy.SetParent(Object, keepPlace: false);
         GameUtility.SetAllChildLayer(toy, "Layer2");
         toy.Position = start with { Z = InFront };

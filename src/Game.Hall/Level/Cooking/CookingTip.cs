@@ -32,6 +32,7 @@ public sealed class CookingTip : Component, INeedsRect
     {
         if (string.IsNullOrEmpty(info?.foodName))
             return;
+
         Object.Write("Content/Text", info.foodName);
         ShowCup("Content/Cup1", info.cup1);
         ShowCup("Content/Cup2", info.cup2);
@@ -41,6 +42,7 @@ public sealed class CookingTip : Component, INeedsRect
         requier1.ActiveSelf = require.Length > 0;
         if (require.Length > 0)
             requier1.Get<AutoText>()!.SetText(require);
+
         DoAnimate();
     }
 
@@ -69,6 +71,7 @@ public sealed class CookingTip : Component, INeedsRect
         place.ActiveSelf = IsNamed(cup);
         if (!place.ActiveSelf)
             return;
+
         place.Write("Image/Text", cup!.cupName);
         place.Need<Image>("Image").Picture = LoadCupSprite(cup.type);
     }

@@ -43,6 +43,7 @@ public sealed partial class AccountController
         {
             if (price >= 1)
                 LayDown(m1, pricePlace);
+
             priceSum = price;
         }
         else if (type == TipPile)
@@ -53,6 +54,7 @@ public sealed partial class AccountController
                 LayDown(m2, tipPlace);
                 Offer(m2, new Vector3(0.3f, -0.6f, 0), delayTime);
             }
+
             Offer(m1, new Vector3(-0.3f, -0.8f, 0), delayTime);
             Run(ShowArrow());
             tipSum = price;
@@ -74,6 +76,7 @@ public sealed partial class AccountController
     {
         if (isMoneyClicked && !IsCookingLevel)
             return false;
+
         StopRoutines();
         Arrowobj.ActiveSelf = false;
         Run(FlyPiles());
@@ -84,6 +87,7 @@ public sealed partial class AccountController
             guide.UpdateCookingGuideStep();
         else if (isLeave)
             Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+
         return isMoneyClicked = true;
     }
 
@@ -108,6 +112,7 @@ public sealed partial class AccountController
             pile.SetParent(Object.Parent, keepPlace: true);
             pile.ActiveSelf = false;
         }
+
         pricePlace = m1.Position;
         tipPlace = m2.Position;
         Arrowobj.ActiveSelf = false;
@@ -124,11 +129,13 @@ public sealed partial class AccountController
     {
         if (!m1.Active)
             yield break;
+
         yield return Wait.Seconds(0.3f);
         AddMoney(priceSum, IncomeFly);
         TakeIn(m1);
         if (tipSum == 0 || !m2.Active)
             yield break;
+
         yield return Wait.Seconds(1);
         AddMoney(tipSum, TipFly);
         TakeIn(m2);
@@ -148,6 +155,7 @@ public sealed partial class AccountController
             int kind = !IsCookingLevel ? IncomeFly : ResourceManager.Instance.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
             AddMoney((int)m_currentIncome, kind);
         }
+
         Run(CountUp());
     }
 

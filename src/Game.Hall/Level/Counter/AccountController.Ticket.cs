@@ -13,11 +13,13 @@ public sealed partial class AccountController
     {
         foreach (var part in Ticket)
             part.FadeTo(1, 0.1f).Ease(Ease.Linear);
+
         if (Object.Find("ticket")?.Get<Timeline>() is { } printing)
         {
             printing.Time = TicketStart;
             printing.Play();
         }
+
         ShowCookingTip(info, 0);
     }
 
@@ -41,13 +43,17 @@ public sealed partial class AccountController
                 yield return Wait.Seconds(delayTime);
             if (World.Find("GameCanvas2") is not { } canvas)
                 yield break;
+
             GameUtility.SetAllChildLayer(canvas, "Layer2");
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card)
                 yield break;
+
             card.SetParent(canvas, keepPlace: false);
+
             // The card's canvas doesn't move with the cameras, so the ticket's position is converted to the screen.
             if (Object.Find("ticket") is { } ticket)
                 card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
+
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);
         }

@@ -104,6 +104,7 @@ public sealed partial class AccountController : Component
         float shown = Common.FloatDecimal(cost, 1);
         if (shown > MostCost)
             return "999.9";
+
         string text = shown.ToString(CultureInfo.InvariantCulture);
         return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
     }
@@ -124,6 +125,7 @@ public sealed partial class AccountController : Component
         LayOutPiles();
         foreach (var part in Ticket)
             part.GetOrAdd<Group>().Alpha = 0;
+
         // Starting the animation now lets it remember the ticket's position, before hiding moves the ticket.
         Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
@@ -146,6 +148,7 @@ public sealed partial class AccountController : Component
     {
         if (isExtern)
             AddMoney(-(int)amount, CostFly);
+
         m_totalCost += amount;
         CostText.Text = Add0(m_totalCost);
         Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));

@@ -34,6 +34,7 @@ public sealed class AutoText : Component, INeedsRect
             shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
         if (wanted > MaxWidth || width > MinWidth)
             frame.SetSize(new Vector2(width, textSize.Y));
+
         Object.Rect.SetSize(new Vector2(width, height));
     }
 }

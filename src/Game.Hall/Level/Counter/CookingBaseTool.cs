@@ -49,6 +49,7 @@ public class CookingBaseTool : Component
     {
         if (string.IsNullOrEmpty(name))
             return CookingToolEnum.None;
+
         return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
     }
 
@@ -105,6 +106,7 @@ public class CookingBaseTool : Component
     {
         if (!IsHolding)
             return;
+
         var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
         var held = m_toolObj!.Position;
         m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
@@ -158,6 +160,7 @@ public class CookingBaseTool : Component
             Engine.Log.Debug("Destroy m_toolObj");
             m_toolObj.Destroy();
         }
+
         SetState(ToolStateEnum.None);
         m_toolObj = null;
         m_isBacking = false;
@@ -171,6 +174,7 @@ public class CookingBaseTool : Component
     {
         if (!GuideController.Instance.IsBeingCookingGuide())
             return;
+
         showGuide = show;
         if (!show)
             Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
@@ -207,6 +211,7 @@ public class CookingBaseTool : Component
     {
         if (!IsHolding)
             return;
+
         if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
         {
             PlaceTool();
@@ -217,6 +222,7 @@ public class CookingBaseTool : Component
             FadeWords(1);
             return;
         }
+
         SetState(ToolStateEnum.UnSelect);
         Back2StartPosition(destroy);
         m_isDraging = false;
@@ -268,6 +274,7 @@ public class CookingBaseTool : Component
             else
                 held.Destroy();
         }
+
         m_isDraging = false;
         m_isBacking = false;
         m_toolObj = null;
@@ -283,9 +290,11 @@ public class CookingBaseTool : Component
     {
         if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
             return false;
+
         var guide = GuideController.Instance;
         if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
             return false;
+
         return m_state == ToolStateEnum.None && !IsBacking() && !m_isDraging && m_toolObj == null
             && GameUtility.IsClicked(new Vector3(screenPosition, 0), Object);
     }
@@ -294,6 +303,7 @@ public class CookingBaseTool : Component
     {
         if (!CanPickUp(screenPosition))
             return;
+
         m_isDraging = true;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0)) with { Z = moveZ };
@@ -309,6 +319,7 @@ public class CookingBaseTool : Component
     {
         if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
             ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+
         DragEnd();
     }
 

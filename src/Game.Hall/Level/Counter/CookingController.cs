@@ -58,9 +58,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         {
             if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool)
                 continue;
+
             Hide(tool);
             Hide(Object.Find(tool.Name + "Store"));
         }
+
         foreach (var part in GameController.Instance.GetGameType() switch
         {
             GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
@@ -76,7 +78,9 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         if (Zodizi == null)
             return;
+
         Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+
         // Hidden, it lies on the layer of the room, whose picture covers it.
         GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
     }
@@ -112,15 +116,19 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         if (cookingData == null || string.IsNullOrEmpty(food))
             return;
+
         Zodizi?.Need<Sprite>("Vessel").Source = $"Counter/Pot/{CupLook.DrinkCategory}";
         Run(ShowZodizi(0.5f));
+
         if (ActiveRegister is { } register)
         {
             register.StartAccount(isArchving, food, zodiziLevel, foodPrice);
             register.TicketShow(info, isArchving ? 1 : 0);
         }
+
         if (cookingData.cupsInfo is { } cups)
             InitCup(cups);
+
         // Filled cups that were left here are judged as this visitor's drink from now on, so they look like it.
         foreach (var cup in Object.GetAllBelow<CookingCup>())
             cup.ShowContents();
@@ -156,6 +164,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             data.totalCost = Write(register.GetTotalCost());
             data.totalIncome = Write(register.GetTotalInCome());
         }
+
         data.cupsInfo = CupsOn(_ => true);
         return data;
 
@@ -188,6 +197,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         foreach (var part in Object.Children)
             if (part.Name != "BG")
                 GameUtility.SetAllChildLayer(part, "Layer2");
+
         InitTools();
         ZodiziShow(false);
     }
@@ -211,6 +221,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         {
             if (!isMaking)
                 return;
+
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
             VisitorsController.Instance.ShowCookingFormulaDialog();
         }

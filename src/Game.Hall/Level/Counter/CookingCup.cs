@@ -34,6 +34,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (m_cupMatObj == null)
             return;
+
         Object.SetParent(m_cupMatObj, keepPlace: false);
         Object.Position = m_cupMatObj.Position with { Z = baseZ };
     }
@@ -43,6 +44,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (m_cupInfo == null)
             return;
+
         m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
         Look.Show(m_cupInfo.cupInfo, isNew: true);
     }
@@ -79,6 +81,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
             return;
+
         Note("OnTriggerEnter2D", mat);
         m_cupMatObj = mat;
         mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
@@ -91,6 +94,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent))
             return;
+
         Note("OnTriggerExit2D", mat);
         m_cupMatObj = null;
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectOutArea);
@@ -100,6 +104,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (trash == m_trashObj || !IsDraging())
             return;
+
         Note("OnTriggerEnter2D", trash);
         m_trashObj = trash;
         SetState(ToolStateEnum.SelectEnterArea);
@@ -112,6 +117,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (trash != m_trashObj || !IsDraging())
             return;
+
         Note("OnTriggerExit2D", trash);
         SetState(ToolStateEnum.SelectOutArea);
         OutTrash();
@@ -129,6 +135,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (visitor == m_visitorObj || !IsDraging())
             return;
+
         m_visitorObj = visitor;
         SetState(ToolStateEnum.SelectEnterArea);
     }
@@ -139,6 +146,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (visitor != m_visitorObj || !IsDraging())
             return;
+
         m_visitorObj = null;
         SetState(ToolStateEnum.SelectOutArea);
     }
@@ -181,6 +189,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
         if (isHandedOver)
             RemoveUserInterface();
+
         // A visitor who has refused the cup isn't its target any more.
         m_visitorObj = null;
         m_trashObj = null;
@@ -196,12 +205,15 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         if (m_trashObj != null)
             OutTrash();
+
         isHandedOver = visitor.ReceiveCup(Object, m_cupInfo!);
         Destroy();
+
         if (visitor.IsCanReceiveCup())
             SaveCounter();
         else
             visitor.Drinking(false);
+
         UpdateGuideStep();
     }
 

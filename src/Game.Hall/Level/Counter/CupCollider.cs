@@ -19,6 +19,7 @@ public sealed class CupCollider : Component, ITriggerHandler
     {
         if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
             return;
+
         if (IsMat(other))
             cup.OnMatEnter(other);
         else if (IsTrash(other))
@@ -34,6 +35,7 @@ public sealed class CupCollider : Component, ITriggerHandler
     {
         if (Cup is not { } cup || contact.Other.Collider?.Object is not { } other)
             return;
+
         if (IsMat(other))
             cup.OnMatExit(other);
         else if (IsTrash(other))

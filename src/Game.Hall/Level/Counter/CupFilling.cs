@@ -58,6 +58,7 @@ public sealed class CupFilling : Visual
             unrest = MathF.Min(unrest + 0.08f, 1);
         if (!isNew)
             shownVolume = volume;
+
         foreach (var tool in (CookingToolEnum[])[CookingToolEnum.IceCube, CookingToolEnum.WhiteSugar, CookingToolEnum.Icecream])
         {
             int wanted = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Portion);
@@ -75,17 +76,21 @@ public sealed class CupFilling : Visual
         float surface = Surface, width = WidthAt(surface), lens = width * 0.2f;
         if (surface <= 0)
             DrawPuddle(painter);
+
         foreach (var piece in pieces)
             if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0)
                 piece.Draw(painter, 1);
+
         if (surface > 0)
         {
             var drink = ColourWithIngredients();
             DrawSpill(painter, drink);
             DrawBody(painter, drink, surface, width, lens);
+
             foreach (var piece in pieces)
                 if (piece.Tool == CookingToolEnum.WhiteSugar)
                     piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
+
             canvas.Save();
             canvas.Translate(0, -surface);
             canvas.RotateDegrees(MathF.Sin(time * 9) * unrest * 3);
@@ -94,11 +99,14 @@ public sealed class CupFilling : Visual
             DrawSauces(painter, width, lens);
             canvas.Restore();
         }
+
         if (time < stream.Until)
             canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
+
         foreach (var piece in pieces)
             if (piece.Tool != CookingToolEnum.WhiteSugar)
                 piece.Draw(painter, 1);
+
         if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
             DrawDrizzle(painter);
     }
@@ -185,7 +193,9 @@ public sealed class CupFilling : Visual
         float spilt = MathF.Min((shownVolume - RimVolume) / 0.3f, 1);
         if (spilt <= 0)
             return;
+
         painter.Canvas.DrawOval(0, 34, (Floor + 34) * spilt, 12 * spilt, painter.Fill(drink));
+
         foreach (float side in (float[])[-1, -0.62f, 0.7f, 1])
             painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)),
                 -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))), painter.Stroke(drink, 8));
@@ -195,6 +205,7 @@ public sealed class CupFilling : Visual
     {
         if (unrest <= 0.02f)
             return;
+
         for (int i = 0; i < 2; i++)
         {
             float share = ((time * 0.9f) + (i * 0.5f)) % 1;
@@ -208,6 +219,7 @@ public sealed class CupFilling : Visual
     {
         if (pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream))
             return;
+
         Zigzag(painter, chocolate, Pouring.ChocolateColor, width, lens, 1);
         Zigzag(painter, caramel, Pouring.CaramelColor, width, lens, -1);
     }
@@ -218,6 +230,7 @@ public sealed class CupFilling : Visual
         int turns = (int)MathF.Round(amount / Portion) * 2;
         if (turns == 0)
             return;
+
         using var builder = new SKPathBuilder();
         for (int i = 0; i <= turns; i++)
         {
@@ -227,6 +240,7 @@ public sealed class CupFilling : Visual
             else
                 builder.LineTo(side * along * width, across * lens);
         }
+
         using var path = builder.Detach();
         painter.Canvas.DrawPath(path, painter.Stroke(colour, 4.5f));
     }

@@ -56,14 +56,17 @@ public sealed class CupLook : Component
         Filling.Tea = TeaColor;
         bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
+
         if (isNew && Filling.IsFull && !wasFull)
         {
             Full.Play();
             AudioManager.Instance.PlaySoundAsync("Layer_Full");
         }
+
         ShowTableware(cupInfo, isNew);
         if (isNew)
             CountLast(cupInfo);
+
         if (Filling.IsHot && !Steam.IsPlaying)
             Steam.Play();
         else if (!Filling.IsHot && Steam.IsPlaying)
@@ -78,9 +81,11 @@ public sealed class CupLook : Component
         foreach (var tool in tableware)
         {
             int wanted = (int)CupContents.AmountOf(cupInfo, tool);
+
             // A straw is longer, and would come out below the cup.
             float height = tool == CookingToolEnum.Straw ? 0.3f : 0.12f;
             shown += wanted;
+
             for (int i = Tableware.Children.Count(one => one.Name == $"{tool}"); i < wanted; i++)
             {
                 var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
@@ -104,6 +109,7 @@ public sealed class CupLook : Component
         var (tool, _) = CupContents.Read(cupInfo)[^1];
         if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar))
             return;
+
         int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
         float wanted = (Get<CookingCup>()?.WantedOf(tool) ?? 0) / Pouring.Portion;
         bool isRight = IsRight(count, wanted);

@@ -26,16 +26,19 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         x += (toX - x) * MathF.Min(1, 8 * delta);
         if (isIn && dissolves)
             Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
+
         if (!isIn)
         {
             speed -= Gravity * delta;
             Height += speed * delta;
             if (Height > toHeight)
                 return false;
+
             isIn = true;
             speed *= 0.25f;
             return true;
         }
+
         speed += ((toHeight - Height) * Stiffness - speed * Damping) * delta;
         Height += speed * delta;
         return false;
@@ -47,6 +50,7 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         byte a = (byte)(255 * alpha);
         canvas.Save();
         canvas.Translate(x, -Height);
+
         switch (tool)
         {
             case CookingToolEnum.Icecream when number % 2 == 0:
@@ -72,6 +76,7 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
                     canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
                 break;
         }
+
         canvas.Restore();
     }
 }

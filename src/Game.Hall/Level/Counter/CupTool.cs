@@ -42,8 +42,10 @@ public sealed class CupTool : CookingToolDestroy
         var place = m_startPositon = Object.Position;
         if (CreateCup((int)m_toolType) is not { } cup)
             return null;
+
         cup.SetParent(Object, keepPlace: false);
         cup.Position = new(place.X - 0.5f, place.Y + 0.1f, moveZ);
+
         // A cup that is held can't be picked up.
         GameUtility.EnableCollider(cup, false);
         return cup;
@@ -62,6 +64,7 @@ public sealed class CupTool : CookingToolDestroy
     {
         if (HeldCup is not { } cup)
             return;
+
         cup.Select();
         ShowGuide(false);
     }
@@ -70,6 +73,7 @@ public sealed class CupTool : CookingToolDestroy
     {
         if (HeldCup is not { } cup)
             return;
+
         cup.SelectNone();
         ShowGuide(true);
     }

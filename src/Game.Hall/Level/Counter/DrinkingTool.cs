@@ -21,9 +21,11 @@ public sealed class DrinkingTool : CookingToolDestroy
     {
         if (OperatorStation is { } station)
             m_stayY = station.Position.Y + LowestAboveStation;
+
         m_startPositon = Object.Need($"{Name}1").Position;
         if (CreateDrinkTool(m_toolType) is not { } taken)
             return null;
+
         taken.Position = Object.Position with { Z = moveZ };
         AudioManager.Instance.PlaySoundAsync(m_toolType switch
         {
@@ -55,6 +57,7 @@ public sealed class DrinkingTool : CookingToolDestroy
             SaveCounter();
             UpdateGuideStep();
         }
+
         m_CupMaterialCollider = null;
     }
 
@@ -62,6 +65,7 @@ public sealed class DrinkingTool : CookingToolDestroy
     {
         if (cupMaterialCollider == m_CupMaterialCollider || !IsHolding)
             return;
+
         m_CupMaterialCollider = cupMaterialCollider;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectEnterArea);
     }
@@ -70,6 +74,7 @@ public sealed class DrinkingTool : CookingToolDestroy
     {
         if (cupMaterialCollider != m_CupMaterialCollider || !IsHolding)
             return;
+
         m_CupMaterialCollider = null;
         ToolHelper.UpdateState(m_toolObj!.Parent, ToolStateEnum.SelectOutArea);
     }

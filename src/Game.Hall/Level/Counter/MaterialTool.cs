@@ -20,6 +20,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     {
         if (OperatorStation is { } station)
             m_stayY = station.Position.Y - LowestBelowStation;
+
         m_startPositon = Object.Position;
         Object.Position = Object.Position with { Z = moveZ };
         return Object;
@@ -30,9 +31,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public void OnMaterialStay(SceneObject cupMaterialCollider)
     {
         target = cupMaterialCollider;
+
         // Only a dragged tool pours. On its shelf a tool can touch a cup too, and it can reach the next cup before it has left the last.
         if (m_isCooking || !IsDraging() || m_isBacking)
             return;
+
         if (m_isCanAdd)
             m_isCooking = true;
         else
@@ -55,6 +58,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
     {
         Engine.Log.Debug("Select");
         Get<Pouring>()!.PickUp(m_toolType);
+
         // The pointer would cover the count of what falls into the cup.
         ShowGuide(false);
     }
@@ -95,9 +99,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
             hasPoured = false;
             Get<Pouring>()!.End();
             SaveCounter();
+
             // In a lesson, a player who lets go too early has to pour once more.
             if (!HasEnough())
                 return;
+
             showGuide = false;
             UpdateGuideStep();
         }

@@ -21,11 +21,13 @@ public sealed class PourStream : Visual
     {
         var rim = into.Mouth;
         end = rim with { X = Math.Clamp(Object.Position.X, rim.X - 0.5f, rim.X + 0.5f) };
+
         if (cup == null)
         {
             head = 0;
             tail = 0;
         }
+
         cup = into;
     }
 
@@ -36,6 +38,7 @@ public sealed class PourStream : Visual
     {
         if (head <= tail)
             return;
+
         var way = (end - Object.Position) * World.PixelsPerUnit;
         float length = MathF.Max(-way.Y, 1);
         const int steps = 10;
@@ -44,6 +47,7 @@ public sealed class PourStream : Visual
             Point(i, 1);
         for (int i = steps; i >= 0; i--)
             Point(i, -1);
+
         builder.Close();
         using var path = builder.Detach();
         painter.Canvas.DrawPath(path, painter.Fill(Tint));
@@ -61,6 +65,7 @@ public sealed class PourStream : Visual
         }
 
         float Y(float share) => tail + ((head - tail) * share);
+
         float X(float share) => way.X * MathF.Sqrt(MathF.Min(Y(share) / length, 1));
     }
 
@@ -70,6 +75,7 @@ public sealed class PourStream : Visual
         time += delta;
         if (cup.Alive() == null && head <= tail)
             return;
+
         float length = MathF.Max((Object.Position.Y - end.Y) * World.PixelsPerUnit, 1);
         head = MathF.Min(head + (Speed * delta), length);
         if (cup.Alive() == null)

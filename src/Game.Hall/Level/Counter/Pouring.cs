@@ -52,25 +52,30 @@ public sealed class Pouring : Component
     {
         if (!isPouring)
             Begin();
+
         bool isLiquid = tool == CookingToolEnum.Zodizi;
         if (cup.AmountOf(tool) >= (isLiquid ? MostLiquid : MostIngredient))
         {
             Dry();
             return;
         }
+
         if (isLiquid)
             Stream!.Tint = CupLook.DrinkColor;
+
         Stream?.RunInto(cup.Look);
         untilNext -= World.Time.Delta;
         if (isLiquid)
             cup.Fill(tool, LiquidASecond * World.Time.Delta);
         if (untilNext > 0)
             return;
+
         untilNext = isLiquid ? 0.9f : SecondsAPortion;
         if (!isLiquid)
             cup.Fill(tool, Portion);
         if (Vessel.Active && !isLiquid)
             Vessel.PunchScale(new Vector3(0.08f, -0.08f, 0), 0.3f);
+
         AudioManager.Instance.PlaySoundAsync(SoundOf(tool, cup));
     }
 
@@ -78,6 +83,7 @@ public sealed class Pouring : Component
     {
         if (!isPouring)
             return;
+
         isPouring = false;
         Dry();
         Vessel.TurnTo(Vector3.Zero, TiltSeconds).Ease(Ease.OutBack);

@@ -17,6 +17,7 @@ public sealed class BottomCancelBar : Component, INeedsRect
         Object.Find("CloseButton")?.Get<Button>().AddClickMethod(() => cancelAction?.Invoke(), system: false, SoundAudioEnum.ReturnSound);
         if (prop is PropertyEnum.AddStep or PropertyEnum.FullPower)
             return;
+
         ok?.ActiveSelf = false;
         if (Object.Find("Text")?.Rect is { } text)
             text.Offset += new System.Numerics.Vector2(RoomOfButton, 0);
@@ -27,6 +28,7 @@ public sealed class BottomCancelBar : Component, INeedsRect
     {
         if (sprite != null)
             Object.Find("Image")?.Get<Image>()?.Picture = sprite;
+
         var first = Object.Find("Text/Text1");
         var second = Object.Find("Text/Text2");
         switch (text.Split('-'))

@@ -36,6 +36,7 @@ public sealed class CamaraController : Component
     {
         if (World.Current.Find(CameraName)?.Get<CamaraController>() is not { } camera)
             return 0;
+
         return camera.ChangeCookingArea(animate, camera.HideGameUI(animate, 0));
     }
 
@@ -75,6 +76,7 @@ public sealed class CamaraController : Component
     {
         if (withAnimate)
             Draw(curtain);
+
         foreach (var camera in (SceneObject[])[Object, Layer2Camera])
         {
             camera.StopTweens();
@@ -83,6 +85,7 @@ public sealed class CamaraController : Component
                 camera.Position = camera.Position with { X = end };
                 continue;
             }
+
             camera.MoveXTo(way[0], LeanTime).Ease(Ease.InBack);
             camera.MoveXTo(way[1], JumpTime).Ease(Ease.OutQuad).After(LeanTime);
             camera.MoveXTo(way[2], SettleTime).Ease(Ease.OutBack).After(LeanTime + JumpTime);

@@ -78,6 +78,7 @@ public sealed class ChangeSceneController : Component
             place.Food.Object.ActiveSelf = isWanted;
             if (!isWanted)
                 continue;
+
             place.Food.Source = foods[kinds[i] - 1];
             place.Level.Source = levels[level];
         }
@@ -94,14 +95,17 @@ public sealed class ChangeSceneController : Component
     private IEnumerator PlayGame(int index, string food, int foodLevel, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+
         // The dialog for choosing cats still covers the board when the first visitor comes.
         while (Zodizi.BaseDialog.DialogCount > 0)
             yield return null;
+
         changeScene.Object.ActiveSelf = true;
         SetPlayChangeScene(food, foodLevel);
         text.Text = playImageText;
         if (index < numbers.Length)
             image.Source = numbers[index];
+
         changeScene.Replay();
         Run(PlayZodizi(FoodsStay));
     }
@@ -113,6 +117,7 @@ public sealed class ChangeSceneController : Component
         {
             if (i > 0)
                 yield return Wait.Seconds(FoodPause);
+
             MakeZodiziController.Instance.PlayChangeSceneFlayFood(food.Object.Position, i + 1);
             food.Object.ActiveSelf = false;
         }

@@ -35,14 +35,17 @@ public sealed partial class GameCanvasController
             // The money of the last visitor may still lie on the counter. Taking it leads home.
             if (phase.CanPause)
                 CookingController.Instance.GetMoney(true);
+
             return;
         }
+
         // A day with a lesson begins anew, too.
         if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel) && !(LevelType == NormalLevel && GameController.IsTutorial))
         {
             Return();
             return;
         }
+
         var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
         Follow(question, ExistGAME_POPUP_NAME);
         question.OnLeftButtonClick(() =>
@@ -78,16 +81,20 @@ public sealed partial class GameCanvasController
             var lesson = GuideController.Instance;
             if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp)
                 return;
+
             lesson.UpdateGameGuideStep();
         }
+
         if (Level.IsFailedLevel(Level.GetLevel(), 2))
         {
             ShowHelp();
             return;
         }
+
         var question = Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
         if (GameController.IsTutorial)
             question.OfferForFree();
+
         AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
     }
 
@@ -103,8 +110,10 @@ public sealed partial class GameCanvasController
                 Follow(Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false), nameof(PopupManager));
                 return;
             }
+
             Level.DeletePower(PowerOfHelp);
         }
+
         // Only a level on the list of lost ones can be marked as paid. In a first try, when the steps run low, this one isn't on it yet.
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: false);
         Level.SaveFailedLevel(Level.GetLevel(), reducePower: true);
@@ -153,6 +162,7 @@ public sealed partial class GameCanvasController
             var visitors = VisitorsController.Instance;
             if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0)
                 return !phase.HasLeft;
+
             return phase.CanLeave
                 && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
         }
@@ -162,12 +172,15 @@ public sealed partial class GameCanvasController
     {
         if (!CanLeave)
             return;
+
         OnExitGame();
+
         if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
         {
             Level.SetGameState(GameStateEnum.None);
             Level.SaveDayCache(GameStateEnum.None);
         }
+
         GameController.ReturnToHouse();
     }
 }

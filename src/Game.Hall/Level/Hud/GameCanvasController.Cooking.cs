@@ -39,6 +39,7 @@ public sealed partial class GameCanvasController
     {
         if (LevelType != GameTypeEnum.CookingLevel)
             return;
+
         UpdateCookVisitorInfomation(ordersCount);
         CookingBar?.Find("Time/OrdersCount")?.Get<Timeline>()?.Replay();
     }
@@ -47,6 +48,7 @@ public sealed partial class GameCanvasController
     {
         if (LevelType != GameTypeEnum.CookingLevel)
             return;
+
         CookingBar?.Find("Time/OrdersCount/Text")?.Get<Text>()?.Text = ordersCount.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -55,6 +57,7 @@ public sealed partial class GameCanvasController
         ShowTime(Math.Max(seconds, 0));
         if (seconds > 0)
             return;
+
         bool isJustOver = !isTimeout;
         isTimeout = true;
         StopTimer4CookingLevel();

@@ -25,10 +25,12 @@ public sealed partial class GameCanvasController
     {
         if (UnlockHelpButton is not { } button || show == button.ActiveSelf)
             return;
+
         button.StopTweens();
         button.ActiveSelf = show;
         if (!show)
             return;
+
         button.GetOrAdd<Group>().Alpha = 0;
         button.FadeTo(1, HelpGrows).Ease(Ease.OutBack).After(HelpGrows);
         button.ScaleTo(1, HelpGrows).From(Unseen).Ease(Ease.OutBack).After(HelpGrows);
@@ -70,7 +72,9 @@ public sealed partial class GameCanvasController
     {
         if (Object.Find("Topbar") is not { } bar)
             return;
+
         bar.FadeTo(alpha, time);
+
         // A hidden bar must not take taps.
         bar.GetOrAdd<Group>().CatchesPointer = alpha > 0;
     }
@@ -83,6 +87,7 @@ public sealed partial class GameCanvasController
         Bind($"{InfoBar}/Tip", OnTipButtonClicked);
         Object.Find("Topbar/BackButton")?.Get<Button>().AddClickMethod(OnReturnButtonClicked, system: false, SoundAudioEnum.ReturnSound);
         BindCheats();
+
         switch (LevelType)
         {
             case ChallengeLevel:
@@ -113,6 +118,7 @@ public sealed partial class GameCanvasController
     {
         if (cheatPanel is not { } panel)
             return;
+
         panel.Need<Button>("CheatButton").AddClickMethod(SetCheat);
         panel.Need<Button>("WinButton").AddClickMethod(OnCheatPanelWinButtonClicked);
         panel.Need<Button>("MenuButton").AddClickMethod(OnZodiziMenuButtonClicked);

@@ -54,6 +54,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         if (dialogTool.Remove(dialogName) > 0)
             return;
+
         // Removing the handler first makes sure that it is added only once.
         GameManager.OnReturnEventHandler -= OnReturnEvent;
         GameManager.OnReturnEventHandler += OnReturnEvent;
@@ -64,6 +65,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         if (!phase.Leave())
             return;
+
         handlers.Value.Exist?.Invoke();
         StopTimer4CookingLevel();
         _mWinTool.Release(this);
@@ -92,6 +94,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         // The loading screen leaves only its own few sounds loaded. The level's buttons use those of the house.
         QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
+
         // Each scene has an audio manager of its own, so the music can't start earlier.
         var audio = AudioManager.Instance;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
@@ -121,6 +124,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         if (!phase.CanTap || dialogTool.GetCount() > 0)
             return;
+
         // While an item is picked, the back key cancels it. The arrow that leads home is hidden then.
         if (PropertyController.CurrentProperty != PropertyEnum.None)
             PropertyController.Instance.OnCancelButtonClicked();

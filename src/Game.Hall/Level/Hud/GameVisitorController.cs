@@ -47,7 +47,9 @@ public sealed class GameVisitorController
             cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
             return;
         }
+
         visitorInfo.currentStep--;
+
         if (visitorInfo.currentStep < Wish.tipStep)
         {
             float cost = Parse(visitorInfo.tipStepCost);
@@ -55,6 +57,7 @@ public sealed class GameVisitorController
             visitorInfo.tipStepCost = cost.ToString(CultureInfo.InvariantCulture);
             stepController.Alive()?.SetCost((int)cost);
         }
+
         stepController.Alive()?.UpdateStep(visitorInfo.currentStep);
         ShowHelpWhenNeeded();
     }
@@ -65,6 +68,7 @@ public sealed class GameVisitorController
     {
         if (visitorInfo.currentStep >= MostSteps)
             return -1;
+
         int added = Math.Min(addStep, MostSteps - visitorInfo.currentStep);
         visitorInfo.currentStep += added;
         stepController.Alive()?.AddStep(added, position);
@@ -111,6 +115,7 @@ public sealed class GameVisitorController
         stepController ??= World.Current.Find("GameArae")?.Find("StepBrand")?.Get<StepBrandController>();
         if (stepController is not { } sign)
             return;
+
         sign.SetStartStep(Wish.waitingTime, Wish.tipStep);
         sign.InitStep(visitorInfo.currentStep);
         sign.SetCost((int)Parse(visitorInfo.tipStepCost));
@@ -121,6 +126,7 @@ public sealed class GameVisitorController
         var machine = MakeZodiziController.Instance;
         if (visitorInfo.makeZodiziInfo.Length == 0)
             machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
+
         machine.mSkip = isCanSkip;
     }
 

@@ -17,6 +17,7 @@ internal static class LevelScreen
         world.Find("GameArae/BG")?.Position = Ground;
         if (world.Find("Layer1Camera") is not { } first)
             return;
+
         ResolutionManager.Instance.AddCamera(first);
         float size = first.Get<Camera>()!.Size;
         bool isTall = World.Screen.X / World.Screen.Y < UsualRatio;
@@ -25,9 +26,11 @@ internal static class LevelScreen
         {
             if (camera == null)
                 continue;
+
             camera.Get<Camera>()!.Size = size;
             camera.Position = new Vector3(first.Position.X, y, first.Position.Z);
         }
+
         if (isTall && world.Find("GameCanvas/BottomBar")?.Rect is { } bar)
             bar.Offset = new Vector2(0, BottomBarY);
     }

@@ -12,6 +12,7 @@ public sealed class Ready : Component
         {
             if (Object.Find($"Image{i + 1}") is not { } place)
                 continue;
+
             place.Get<Image>()!.Source = materials[kind - 1];
             place.ActiveSelf = true;
         }

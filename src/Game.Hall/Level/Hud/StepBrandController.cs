@@ -93,10 +93,12 @@ public sealed class StepBrandController : Component
     {
         if (HasNoCost)
             number = 0;
+
         if (Cost != 0 && number - Cost is >= 1 and <= MostFloating)
             Float(number - Cost);
         else
             ShowCost(number);
+
         NewCost = number;
         Run(addQuality());
     }
@@ -115,6 +117,7 @@ public sealed class StepBrandController : Component
             trail.MoveAlong([.. stops.Select(stop => trail.Parent!.ToLocal(stop))], 0.5f, curved: true).Ease(Ease.OutQuad);
             delay = 0.35f;
         }
+
         coming += step;
         routine?.Stop();
         routine = Run(AddStep_AC(delay));
@@ -132,6 +135,7 @@ public sealed class StepBrandController : Component
             Startpx = BrandObject.Position;
             BrandObject.ActiveSelf = false;
         }
+
         Object.LocalScale = new Vector3(Size);
         GameUtility.SetAllChildLayer(Object, "Layer2");
     }
@@ -144,6 +148,7 @@ public sealed class StepBrandController : Component
     {
         if (BrandObject is not { } sign || Startpx.X == 0)
             return;
+
         sign.StopTweens();
         sign.LocalScale = Vector3.One;
         sign.LocalPosition = Vector3.Zero;
@@ -169,6 +174,7 @@ public sealed class StepBrandController : Component
         trail.ActiveSelf = false;
         if (number < 0)
             return;
+
         stepnumber = number;
         SetProgress(number);
         Pop(number);
@@ -190,6 +196,7 @@ public sealed class StepBrandController : Component
     {
         if (number is >= 1 and <= 4)
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_StepLackSound);
+
         var sign = BrandObject!;
         sign.StopTweens();
         sign.FadeTo(1, 0.001f);
@@ -197,14 +204,17 @@ public sealed class StepBrandController : Component
         sign.SlideTo(new Vector2(Startpx.X, Startpx.Y + 0.5f), 0.2f).Ease(Ease.InOutSine);
         sign.ScaleTo(Vector3.One, 0.2f).Ease(Ease.InOutSine).After(0.6f);
         sign.SlideTo(new Vector2(Startpx.X, Startpx.Y), 0.2f).Ease(Ease.InOutSine).After(0.6f);
+
         if (sign.Find("StepBrandy") is { } mark)
         {
             mark.FadeTo(0, 0.2f);
             mark.FadeTo(1, 0.2f).After(0.6f);
         }
+
         Turn(20, 0.2f, 0);
         for (int i = 0; i < 4; i++)
             Turn(i % 2 == 0 ? -20 : 20, 0.1f, 0.2f + i * 0.1f);
+
         Turn(0, 0.1f, 0.61f);
 
         void Turn(float to, float time, float delay) => sign.TurnTo(new Vector3(0, 0, to), time).After(delay);
@@ -219,6 +229,7 @@ public sealed class StepBrandController : Component
         BrandObject?.TurnTo(new Vector3(0, 0, -10), 0.1f);
         BrandObject?.TurnTo(Vector3.Zero, 0.1f).After(0.1f);
         yield return Wait.Seconds(0.07f);
+
         while (coming > 0)
         {
             coming--;
@@ -227,6 +238,7 @@ public sealed class StepBrandController : Component
             SetProgress(stepnumber);
             yield return Wait.Seconds(0.2f);
         }
+
         trail.ActiveSelf = false;
     }
 

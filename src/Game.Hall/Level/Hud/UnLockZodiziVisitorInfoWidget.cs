@@ -20,6 +20,7 @@ public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
     {
         if (materialList.Count != 3)
             return;
+
         foreach (var (i, material) in materialList.Index())
             if (Object.Find($"Material{i + 1}") is { } place)
                 SetInfo(place, material);

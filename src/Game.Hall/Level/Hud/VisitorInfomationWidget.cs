@@ -51,6 +51,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     {
         if (visitorInfomations == null)
             return;
+
         infos.ForEach(info => info.infoObj?.DestroyNow());
         infos.Clear();
         infos.AddRange(visitorInfomations.Select(visitor => new VisitorInfoObject { visitorinfo = visitor }));
@@ -66,6 +67,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             served.state = Finish;
             served.score = score;
         }
+
         SyncVisitorInfomationBar();
         UpdateUI(isInit: false);
     }
@@ -78,6 +80,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         List<VisitorInfomation> visitors = infos.ConvertAll(info => info.visitorinfo);
         foreach (var visitor in visitors)
             visitor.state = visitor.state switch { Doing => Failed, Unknow => VisitorGameStateEnum.Ready, var kept => kept };
+
         return visitors;
     }
 
@@ -85,8 +88,10 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     public void UpdateUI(bool isInit)
     {
         bool isCatTalent = CatsController.IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo);
+
         // The frames are made anew, as the bar shows them in the order of their making.
         infos.ForEach(info => info.infoObj?.DestroyNow());
+
         foreach (var (i, info) in infos.Index())
         {
             var visitor = info.visitorinfo;
@@ -96,6 +101,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             CreateState(visitor, showsFood, frame);
             ShowProgress(i, frame, isInit);
         }
+
         FitIntoBar();
     }
 
@@ -121,6 +127,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
             return Frame_HeadPrefab;
         if (i == infos.Count - 1)
             return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+
         return showsFood ? Frame_CenterReadyPrefab : Frame_CenterPrefab;
     }
 
@@ -136,6 +143,7 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         var mark = template.Make(frame);
         if (!showsFood)
             return;
+
         mark.Find("Number")?.Get<NumberController>()?.SetNumber(visitor.level);
         mark.Get<Ready>()?.SetType(visitor.food);
     }
@@ -146,12 +154,14 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
         int score = infos[i].visitorinfo.score;
         if (state is not (Doing or Finish or Failed))
             return;
+
         if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
         {
             link.ActiveSelf = true;
             if (state == Doing && !isInit)
                 Grow(link);
         }
+
         bool isJustServed = StateAt(i + 1) == Doing || (StateAt(i + 1) == null && state == Finish);
         if (state != Doing && !isInit)
             ShowScroe(frame, isJustServed, score);
@@ -168,10 +178,12 @@ public sealed class VisitorInfomationWidget : Component, INeedsRect
     {
         if (scoreValue < 0 || obj.Find("Score") is not { } score)
             return;
+
         score.ActiveSelf = true;
         score.Need<Text>("Text").Text = scoreValue.ToString(CultureInfo.InvariantCulture);
         if (!animate)
             return;
+
         score.MoveYTo(score.LocalPosition.Y, 0.5f).From(new Vector3(0, -0.6f, 0)).Ease(Ease.OutBack);
         score.ScaleTo(1, 0.7f).From(0.01f).Ease(Ease.OutBack);
         score.GetOrAdd<Group>().Alpha = 0;

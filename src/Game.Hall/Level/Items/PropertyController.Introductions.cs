@@ -13,8 +13,10 @@ public sealed partial class PropertyController
     {
         if (IsWithoutItems)
             return;
+
         var known = ItemRows.Select(row => row.id).ToHashSet();
         var owned = Bag.ownedTemporaryGoods.Concat(Bag.ownedGoods).Where(goods => known.Contains(goods.id)).ToList();
+
         // A kind of item that the player had before needs no explanation.
         m_ShowIntroPropertyQuene = [.. owned.Where(goods => goods.isNew && goods.count > 0).Select(goods => QVFW.Cell.Number(goods.id))
             .Except(owned.Where(goods => !goods.isNew).Select(goods => QVFW.Cell.Number(goods.id)))];
@@ -29,6 +31,7 @@ public sealed partial class PropertyController
             Check(CheckPoint.Scene);
             return;
         }
+
         DialogManager.Instance.ShowIntroductionDialog("", ItemIntroduction,
             next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
         GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
@@ -42,6 +45,7 @@ public sealed partial class PropertyController
             DoProperty((PropertyEnum)seen, MarksSeen);
             m_ShowIntroPropertyQuene.RemoveAt(0);
         }
+
         ShowIntroductionDialog();
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class PropertyController
             GameCanvasController.Instance.ShowTopbarWhenProperty(FadeTime);
             return;
         }
+
         TopMask = CreateMask(CurrentProperty);
         SetMaskFadeShow(FadeTime);
         BottmomCancelbar = CreateBottomBar(CurrentProperty);
@@ -71,6 +72,7 @@ public sealed partial class PropertyController
     {
         if (TopMaskPrefab == null || World.Find("GameArae") is not { } area)
             return null;
+
         var mask = TopMaskPrefab.Make(area);
         mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + HexGrid.Instance.LookShift;
         mask.LocalScale = far;
@@ -82,6 +84,7 @@ public sealed partial class PropertyController
     {
         if (BottmomCancelbarPrefab == null || World.Find("GameCanvas2") is not { } canvas)
             return null;
+
         var bar = BottmomCancelbarPrefab.Make(canvas);
         bar.Get<BottomCancelBar>()?.InitBar(prop, OnCancelBarOKButtonClicked, OnCancelButtonClicked);
         return bar;
@@ -121,6 +124,7 @@ public sealed partial class PropertyController
         var board = HexGrid.Instance;
         if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
             return;
+
         // After a refused item the board is free already. Unselecting the material that moves there would keep it from arriving.
         if (!HexCell.IsAnyCellMoving())
         {
@@ -128,6 +132,7 @@ public sealed partial class PropertyController
             board.StartHelpTimer();
             board.SetAllCellsNoHightLight(true);
         }
+
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
         PutBack();
     }
@@ -136,8 +141,10 @@ public sealed partial class PropertyController
     {
         if (CurrentProperty == PropertyEnum.None)
             return;
+
         if (CurrentProperty == PropertyEnum.Swap2Cell)
             DropSwapCell();
+
         CurrentProperty = PropertyEnum.None;
         currentIndex = NoIndex;
         ShowMask(false, currentIndex);
@@ -179,6 +186,7 @@ public sealed partial class PropertyController
             else
                 board.ShowBubbleTip(HasPatience, RefusalTime);
         }
+
         board.SetMapLock(false);
         board.StartHelpTimer();
     }
@@ -194,6 +202,7 @@ public sealed partial class PropertyController
         var level = GameController.Instance;
         foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
             level.SaveArchiving(part);
+
         level.SaveArchiving2Config(false);
         CurrentProperty = PropertyEnum.None;
         if (items.TryGetValue(property, out var item))
@@ -204,11 +213,13 @@ public sealed partial class PropertyController
     {
         if (datas.Find(row => row.mId == (int)property) is not { } item)
             return;
+
         item.isSelected = false;
         if (item.limiteCount >= 1)
             item.limiteCount--;
         else
             item.count--;
+
         Source?.SetDatas(datas);
         ReloadItemById(item.mId);
     }
@@ -218,6 +229,7 @@ public sealed partial class PropertyController
     {
         if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses)
             return;
+
         if (uses.Find(use => use.id == (int)propertyId) is { } known)
             known.count++;
         else
@@ -235,10 +247,13 @@ public sealed partial class PropertyController
             PutBack();
             return;
         }
+
         if (CurrentProperty != PropertyEnum.None || !items.ContainsKey(kind) || (kind == PropertyEnum.ClearCell && item.isSelected))
             return;
+
         if (LocksBoard(kind))
             HexGrid.Instance.SetMapLock(true);
+
         CurrentProperty = kind;
         currentIndex = index;
         ShowMask(true, index);
@@ -254,6 +269,7 @@ public sealed partial class PropertyController
             HexGrid.Instance.GetCell(SwapCellIndex).SwapCancelProperty();
             HexGrid.Instance.SetAllCellsNoHightLight(true);
         }
+
         SwapCellIndex = NoIndex;
     }
 
@@ -263,6 +279,7 @@ public sealed partial class PropertyController
         if (mLoopListView?.RowAt(currentIndex)?.Object.Find("obj/Button/Image") is not { } icon
             || World.DrawOrder.CenterOnScreen(icon) is not { } at)
             return default;
+
         return GameUtility.ScreenPoint2WorldPoint(new Vector3(at, 0)) with { Z = 0 };
     }
 
@@ -273,6 +290,7 @@ public sealed partial class PropertyController
             gone.FadeTo(0, time).Ease(Ease.Linear);
             gone.Destroy(time);
         }
+
         shown = null;
     }
 
@@ -280,6 +298,7 @@ public sealed partial class PropertyController
     {
         if (mLoopListView is not { } list)
             return;
+
         list.Object.FadeTo(alpha, time).Ease(Ease.Linear);
         Run(SetActiveAsync(list.Object, isShown, time));
     }

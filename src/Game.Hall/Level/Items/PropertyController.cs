@@ -41,6 +41,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         {
             if (ResourceManager.Instance.GoodsEditData == null)
                 ResourceManager.Instance.LoadGoods();
+
             return ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Item);
         }
     }
@@ -66,6 +67,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         LoadAnew();
         if (mLoopListView is not { } list)
             return;
+
         // A list that fits in as a whole can't be dragged.
         list.Elastic = datas.Count > Fitting;
         list.Show(datas.Count, OnGetItemByIndex);
@@ -76,8 +78,10 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         if (Source?.GetItemDataByIndex(row.Index) is not { } item || row.Object.Get<PropertyItem>() is not { } view)
             return;
+
         if (row.IsNew)
             view.Init(nameof(OnPropertyItemSelected), Object);
+
         view.SetItemData(item, row.Index);
     }
 
@@ -87,6 +91,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         int index = datas.FindIndex(item => item.mId == id);
         if (index >= 0)
             ReloadItemByIndex(index);
+
         return index;
     }
 
@@ -97,6 +102,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         if (!isStartTimer || mLoopListView?.Count != datas.Count)
             return;
+
         if (time < 0)
         {
             var gone = datas.FindAll(item => item.limiteCount > 0);
@@ -105,8 +111,10 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
                 ReloadItemById(item.mId);
             if (Source?.GetItemDataById((int)CurrentProperty) is { IsInStock: false })
                 OnCancelButtonClicked();
+
             return;
         }
+
         string text = TimeHelper.GetSecondString(time);
         foreach (var row in mLoopListView.Shown)
             row.Object.Get<PropertyItem>()?.UpdateLimiteTime(text);
@@ -118,17 +126,20 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         var board = HexGrid.Instance;
         if (board.IsMapLocked())
             return;
+
         board.SetAllCellsNoHightLight(true);
         board.SetAllCellsHideHelp(false);
         UICommomMethod.__createEmptyMaskTouchCanvas(TouchRest);
         if (Source?.GetItemDataByIndex(index) is not { } item)
             return;
+
         if (item.IsInStock)
             PickOrPutBack(item, index);
         else if (SysConfig.CheatOn)
         {
             foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId))
                 owned.count = CheatStock;
+
             ResourceManager.Instance.SavePlayerData();
             ShowStock(index);
         }
@@ -154,6 +165,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
             else if (lasting?.count > 0)
                 lasting.count--;
         }
+
         ResourceManager.Instance.SavePlayerData();
 
         bool IsIt(GoodsOwnedInfo owned) => Cell.Number(owned.id) == (int)property;
@@ -178,11 +190,13 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         // Outside a level this object is made on demand, and has no list.
         if (mLoopListView == null)
             return;
+
         if (IsWithoutItems)
         {
             Object.ActiveSelf = false;
             return;
         }
+
         InitView();
         GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
         isStartTimer = true;
@@ -194,6 +208,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
         if (isStartTimer)
             GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+
         isStartTimer = false;
     }
 
@@ -218,6 +233,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         {
             if (this.Alive() == null)
                 return;
+
             GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
             ShowStock(index);
             HexGrid.Instance.StartHelpTimer();

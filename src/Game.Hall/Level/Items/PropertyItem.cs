@@ -43,6 +43,7 @@ public sealed class PropertyItem : Component, INeedsRect
         limiteNumber.ActiveSelf = isLimited;
         number.ActiveSelf = !isLimited && itemData.count > 0;
         addNumber.ActiveSelf = !itemData.IsInStock;
+
         if (isLimited)
             Write(itemData.limiteCount, mlimiteNumber, moreLimiteImage);
         else
@@ -66,6 +67,7 @@ public sealed class PropertyItem : Component, INeedsRect
     {
         if (SelectMessage.Length == 0 || mReviceMessageObj.Alive() is not { } receiver)
             return;
+
         if (!receiver.CallUp(SelectMessage, mItemDataIndex))
             Log.Error($"\"{receiver.FullPath}\" has no operation {SelectMessage}");
     }

@@ -74,6 +74,7 @@ public sealed class CookingGuideHelper : GuideHelper
             List<CookingToolEnum> tools = [.. step.guideInfo.Select(letter => TransCookingTool($"{letter}"))];
             foreach (var tool in tools)
                 Log.Debug($"{tool}");
+
             cookingGuideStepList.Add([ZodiziPot, Enum.Parse<CookingToolEnum>(step.cupType + "Factory"),
                 PapaerCupArea, .. tools, Formula, step.cupType, MoneyTip]);
         }
@@ -87,6 +88,7 @@ public sealed class CookingGuideHelper : GuideHelper
         m_guideStep++;
         if (Cup is not { } tools || m_guideStep < tools.Count)
             return;
+
         m_guideStep = 0;
         cupIndex++;
     }
@@ -106,6 +108,7 @@ public sealed class CookingGuideHelper : GuideHelper
     {
         if (cookingGuideData?.datas.Find(group => group.cookingTool.Contains((int)tool)) is not { } said)
             return [];
+
         bool isDrink = GameController.Instance.GetGameType() == GameTypeEnum.UnlockZodiziLevel && said.linesOfDrink.Count > 0;
         return [.. isDrink ? said.linesOfDrink : said.lines];
     }

@@ -86,6 +86,7 @@ public sealed class GameGuideHelper : GuideHelper
         int served = m_guideStep < Rows.Count ? Rows.FindIndex(m_guideStep, row => row.needOprate == LessonTask.FreePlay) : -1;
         if (served >= 0)
             m_guideStep = served + 1;
+
         return false;
     }
 

@@ -31,6 +31,7 @@ public sealed class GameGuidePepoleController : Component
             Object.GetOrAdd<AutoDestroy>().DestroyGameObject(0);
             return;
         }
+
         DestoryBubble();
         bubble = LoadBubble();
         string player = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[m_pepoleId != 0 ? "C02" : "C01"];

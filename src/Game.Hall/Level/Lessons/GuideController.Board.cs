@@ -44,8 +44,10 @@ public sealed partial class GuideController
     {
         if (guideHelper == null)
             return;
+
         if (!HasLines)
             guideHelper.UpdateGuideStep();
+
         if (IsGuideEnd())
             GameGuideEnd();
         else
@@ -57,6 +59,7 @@ public sealed partial class GuideController
     {
         if (!HasSaidAll)
             return;
+
         guideLines!.Clear();
         RemovePerson();
     }
@@ -66,10 +69,12 @@ public sealed partial class GuideController
     {
         guideHelper?.SkipCurrentVisitor();
         guideLines = null;
+
         if (IsGuideEnd())
             EndGameGuide();
         else
             Run(ShowGameGuideAsync(true, 0));
+
         return false;
     }
 
@@ -108,6 +113,7 @@ public sealed partial class GuideController
             person.InitPepole(ResourceManager.Instance.UserData?.sex ?? 0);
             ShowItems(false);
         }
+
         ShowGameGuide(show);
     }
 
@@ -115,6 +121,7 @@ public sealed partial class GuideController
     {
         if (show && !HasLines && !GameGuideOver)
             guideHelper?.GetGameGuideShow(out startObject, out guideLines);
+
         if (show && (HasLines || !GameGuideOver))
             ShowGameGuide();
         else
@@ -130,13 +137,16 @@ public sealed partial class GuideController
             RemovePerson();
             return;
         }
+
         guideLine = TakeLine();
         if (person.Alive() is not { } speaker)
             return;
+
         bool waits = !HasLines && !IsLastStep();
         speaker.SetText(guideLine, textAnimate: true, showNext: !waits);
         if (!waits)
             return;
+
         Run(ShowGameGuideImageAsync(true, BubbleTextVertical.GetShowTime(guideLine)));
         if (GetCurrentOperate4Game() == LessonTask.FreePlay)
             RemovePerson();
@@ -164,6 +174,7 @@ public sealed partial class GuideController
         Remove(ref guideHand);
         if (startObject.Alive() is not { } target)
             yield break;
+
         guideHand = guideHandPrefab.Make(Pointers);
         guideHand.LocalPosition = OnPointers(target);
         if (click is LessonTask.Tap or LessonTask.DoubleTap or LessonTask.PressHelp)
@@ -176,6 +187,7 @@ public sealed partial class GuideController
         EndGameGuide();
         if (!EndsWithVisitor)
             return;
+
         VisitorsController.Instance.UpdateGameVisitor();
         Run(VisitorsController.Instance.ShowNextGameVisitor(0));
     }
@@ -185,6 +197,7 @@ public sealed partial class GuideController
         SetMaskColliderEnable(true);
         guideHelper = new GameGuideHelper(Level.GetLevel(), guideInfo);
         GameGuideOver = false;
+
         // A drink's lesson needs the help button, which is offered only after the level was lost once.
         bool isAhead = Level.GetGameType() == GameTypeEnum.UnlockZodiziLevel && !IsUnlockZodiziGuideLevel();
         if (isAhead || IsGuideEnd())
@@ -207,6 +220,7 @@ public sealed partial class GuideController
     {
         if (person.Alive() is not { } speaker)
             return;
+
         if (!speaker.IsShowAll())
         {
             speaker.ShowAll();
@@ -218,6 +232,7 @@ public sealed partial class GuideController
         {
             if (SaysLastWords)
                 tickOfLeave = World.Time.Ticks;
+
             UpdateGameGuideStep();
         }
     }
@@ -226,6 +241,7 @@ public sealed partial class GuideController
     {
         if (person != null)
             ShowItems(true);
+
         person.Alive()?.Object.DestroyNow();
         person = null;
     }
@@ -235,6 +251,7 @@ public sealed partial class GuideController
     {
         if (World.Find("GameCanvas/BottomBar")?.GetOrAdd<Group>() is not { } bar)
             return;
+
         bar.Alpha = isShown ? 1 : 0;
         bar.CatchesPointer = isShown;
     }

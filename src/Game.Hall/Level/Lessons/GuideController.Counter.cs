@@ -31,13 +31,16 @@ public sealed partial class GuideController
     {
         if (guideHelper == null)
             return;
+
         if (!HasLines)
             guideHelper.UpdateGuideStep();
+
         if (IsGuideEnd())
         {
             CookingGuideEnd();
             return;
         }
+
         Run(ShowCookingGuideAsync(true, 0));
         BlockTaps();
     }
@@ -51,6 +54,7 @@ public sealed partial class GuideController
             guideHelper.GetCookingGuideShow(out startObject, out endObject, out guideLines);
             isSameObject = startObject == endObject;
         }
+
         if (show && (HasLines || !CookingGuideOver))
             ShowCookingGuide();
         else
@@ -63,6 +67,7 @@ public sealed partial class GuideController
         ShowCookingGuideImage(false);
         if (!HasLines)
             return;
+
         string line = TakeLine();
         bool isMoney = GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip;
         bool leadsOn = isSameObject ? !isMoney : HasLines;
@@ -70,6 +75,7 @@ public sealed partial class GuideController
             VisitorsController.Instance.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
         if (isSameObject || !HasLines)
             Run(ShowCookingGuideImageAsync(true, isSameObject && isMoney ? MoneyMark : 0));
+
         SetMaskColliderEnable(leadsOn);
         guideLine = line;
     }
@@ -78,6 +84,7 @@ public sealed partial class GuideController
     {
         if (delayTime > 0)
             yield return Wait.Seconds(delayTime);
+
         ShowCookingGuideImage(show);
     }
 
@@ -88,6 +95,7 @@ public sealed partial class GuideController
         Remove(ref guideRect);
         if (!show || startObject.Alive() is not { } start || endObject.Alive() is not { } end || guideLines is not { Count: 0 })
             return;
+
         var tool = (CookingToolEnum)GetCookingGuideStep(GuideEnum.Cooking);
         if (!isSameObject)
             guideArrow = ShowWay(start, end);
@@ -111,10 +119,12 @@ public sealed partial class GuideController
         EndGameGuide();
         SetMaskColliderEnable(false);
         guideHelper = new CookingGuideHelper(Level.GetLevel(), steps);
+
         // An order without cups gives no steps: there is no lesson then.
         CookingGuideOver = IsGuideEnd();
         if (CookingGuideOver)
             return;
+
         Run(ShowCookingGuideAsync(true, FirstWords));
         BlockTaps();
     }
@@ -130,6 +140,7 @@ public sealed partial class GuideController
         if (!isCanTap || GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip
             || GameUtility.IsClicked(new Vector3(screenPosition, 0), CookingController.Instance.FormulaButton))
             return;
+
         UpdateCookingGuideStep();
     }
 

@@ -85,6 +85,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
             mask.LocalPosition = maskPlace;
             mask.LocalScale = maskSize;
         }
+
         if (type == GuideEnum.Game)
             BeginGameGuide(guideInfo);
         else if (type == GuideEnum.Cooking)
@@ -140,6 +141,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     {
         if ((CookingGuideOver && GameGuideOver) || !GameUtility.IsClicked(new Vector3(screenPosition, 0), mask.Alive()))
             return;
+
         if (guideType == GuideEnum.Game)
             TapWhileBoardIsTaught();
         else if (guideType == GuideEnum.Cooking)

@@ -34,9 +34,11 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         {
             if (Screen == null)
                 return null;
+
             var kinds = Screen.Wanted.ToList();
             foreach (var cell in found)
                 kinds.Remove(cell.GetCellType(0));
+
             Visitors.GetGameVisitorFood(out int level);
             return new([.. kinds], level) { Served = [.. found.Select(cell => cell.Index)] };
         }
@@ -49,6 +51,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         {
             if (Screen == null)
                 return [];
+
             Screen.Find(HexGrid.Instance.GetHexCells(), found);
             Visitors.GetGameVisitorFood(out int level);
             var there = found.ConvertAll(cell => cell.GetCellType(0));
@@ -69,6 +72,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         if (Screen == null || !mReady)
             return null;
+
         Screen.Find(HexGrid.Instance.GetHexCells(), found);
         return HasAll ? Serve() : null;
     }
@@ -91,6 +95,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
         if (!GuideController.Instance.IsBeingGameGuide())
             return;
+
         string[] fields = GuideController.Instance.GetGameZodiziArchiving().Split(',');
         foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
             if (int.TryParse(field, out int served) && served >= level)
@@ -131,6 +136,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             return;
         if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll)
             return;
+
         Screen.Find(board.GetHexCells(), found);
         Screen.ShowFound(found, HasAll || mSkip);
     }
@@ -139,11 +145,14 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
+
         if (HasAll)
             GuideController.Instance.EndSpeech();
+
         bool isCheat = GameCanvasController.Instance.IsCheat;
         if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
             return;
+
         Run(Serve());
     }
 
@@ -152,6 +161,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         var lesson = GuideController.Instance;
         if (lesson.IsBeingGameGuide())
             HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
+
         // The end of a lesson brings the next visitor itself.
         return Serve(sendsOn: !lesson.SendsVisitorOn);
     }
@@ -160,23 +170,29 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     {
         // The level may go on at the counter, where a picked item couldn't be put back.
         PropertyController.Instance.PutBack();
+
         // The machine may take the selected material, and hints are for the visitor who leaves now.
         HexGrid.Instance.SetAllCellsNoHightLight(true);
         HexGrid.Instance.SetAllCellsHideHelp(false);
+
         // The materials can't be moved while the machine takes them in.
         mReady = false;
         mSkip = false;
+
         if (HasAll)
         {
             foreach (var cell in found)
                 Visitors.AddGetFoodLevel(cell.GetCellLevel(0));
+
             Screen!.Pour(found);
             found.Clear();
             Visitors.BookLevelWithoutCounter();
             yield return Wait.Seconds(MakingTime);
         }
+
         if (!sendsOn)
             yield break;
+
         Visitors.UpdateGameVisitor();
         Visitors.Run(Visitors.ShowNextGameVisitor(0));
     }

@@ -35,6 +35,7 @@ public sealed class OrderScreen : Component
         this.level = level;
         places.ForEach(place => place.DestroyNow());
         places.Clear();
+
         foreach (var (i, kind) in kinds.Index())
         {
             var place = Place.Make(Object);
@@ -43,6 +44,7 @@ public sealed class OrderScreen : Component
             place.ScaleTo(1, 0.35f).From(0.01f).Ease(Ease.OutBack).After(i * 0.1f);
             places.Add(place);
         }
+
         Words.Text = kinds.Length > 0 ? $"都要 {level} 级" : "今天只想坐坐";
         ShowReady(false);
     }
@@ -60,8 +62,10 @@ public sealed class OrderScreen : Component
                     continue;
                 if (best?.GetCellLevel(0) <= cell.GetCellLevel(0) || !HexCellCommonMethod.IsCanClicked(cell, TakesMaterial))
                     continue;
+
                 best = cell;
             }
+
             if (best != null)
                 found.Add(best);
         }
@@ -72,16 +76,19 @@ public sealed class OrderScreen : Component
         Span<int> left = stackalloc int[10];
         foreach (var cell in found)
             left[cell.GetCellType(0)]++;
+
         for (int i = 0; i < places.Count; i++)
         {
             bool isFound = left[Wanted[i]]-- > 0;
             var mark = places[i].Need("Found");
             if (mark.ActiveSelf == isFound)
                 continue;
+
             mark.ActiveSelf = isFound;
             if (isFound)
                 mark.ScaleTo(1, 0.3f).From(0.2f).Ease(Ease.OutBack);
         }
+
         if (canServe != isReady)
             ShowReady(canServe);
     }
@@ -100,6 +107,7 @@ public sealed class OrderScreen : Component
                 .Then(() => flying.Destroy());
             cell.ClearCell(true, false);
         }
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
         Brewing.Replay();
     }

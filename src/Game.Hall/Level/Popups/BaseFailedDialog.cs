@@ -23,6 +23,7 @@ public abstract class BaseFailedDialog : GameSceneBaseDialog
                 image.Source = picture.Replace("Cat/Sitting/", "Cat/Sulking/", StringComparison.Ordinal);
             }
         }
+
         SetText("CenterBar/FialedInfomation/Time", info.time);
         SetText("CenterBar/FialedInfomation/Cause", info.failedCause);
         SetText("CenterBar/FialedInfomation/CatName", info.catName);

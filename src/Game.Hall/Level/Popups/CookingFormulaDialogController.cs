@@ -37,12 +37,14 @@ public sealed class CookingFormulaDialogController : GameSceneBaseDialog
     {
         if (info?.toolList is not { } tools)
             return;
+
         SetText("ZodiziName", info.zodiziName);
         Object.Need(tools.Count > RowsOfShortCard ? "BG7" : "BG8").ActiveSelf = false;
         foreach (var (i, tool) in tools.Index())
         {
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingMaterial_File) is not { } row)
                 continue;
+
             row.SetParent(Object.Need("Content"), keepPlace: false);
             row.Need<Text>("Number/Text").Text = (i + 1).ToString(CultureInfo.InvariantCulture);
             SetPicture(row.Need("Material"), SpriteCookingFormulaDialog_Path, tool.ToString());

@@ -35,6 +35,7 @@ public sealed partial class DialogManager
         dialog.InitDialog(title, text, iconType);
         if (closeButton)
             dialog.AddButton(closeText, closeAction ?? dialog.Close, isPrimary: true, OnButtonClickSound);
+
         dialog.Frame.ClosesOnOverlay = true;
         dialog.Frame.DragBy(dialog.title.Object.Parent!);
         dialog.Frame.Closed.Add(canvas.Destroy);

@@ -20,6 +20,7 @@ public sealed class FailedGameDialogController : BaseFailedDialog
     private void OfferHelp(bool isOffered)
     {
         Show("btn_askhelp", isOffered);
+
         // Asking a friend for help doesn't close the popup.
         if (isOffered)
             ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);

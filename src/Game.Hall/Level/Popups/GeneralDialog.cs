@@ -24,6 +24,7 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         icon.Object.ActiveSelf = iconType != IconType.None;
         if (iconType != IconType.None)
             icon.Source = $"Hex/Sign/{iconType}";
+
         Layout.Now(Object);
         text.AlignByLength();
     }

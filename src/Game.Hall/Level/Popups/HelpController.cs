@@ -51,6 +51,7 @@ public sealed class HelpController : Component
         HelpDataSource.Get?.SetDatas(datas);
         for (int index = 0; index < datas.Count; index++)
             OnGetItemByIndex(index);
+
         Layout.Now(mLoopListView.Content);
         mLoopListView.Draggable = datas.Count > 1;
         SetUp(leftButton, OnClickLeftButton, -SwingWay);
@@ -62,6 +63,7 @@ public sealed class HelpController : Component
     {
         if (datas.ElementAtOrDefault(index) is not { } page)
             return null;
+
         var view = HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!;
         view.SetItemData(page, index);
         return view;

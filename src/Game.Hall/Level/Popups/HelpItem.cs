@@ -17,9 +17,11 @@ public sealed class HelpItem : Component
         page.Need<Button>("blackboard/Button").AddClickMethod(OnClickCloseButton, system: false, SoundAudioEnum.Dialog_CloseSound);
         if (data.tipStringContent is not { } box)
             return;
+
         var place = page.Need("blackboard/Tip");
         place.Rect!.Offset = TipPlace;
         box.SetParent(place, keepPlace: false);
+
         foreach (var (k, tip) in data.tipStrings.Index())
             if (tip.Length > 0)
                 box.Need<Text>($"Tip{k + 1}/Text").Text = tip;

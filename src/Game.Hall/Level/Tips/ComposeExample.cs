@@ -51,6 +51,7 @@ public sealed class ComposeExample : Component
     {
         if (!IsPlaying)
             return;
+
         IsPlaying = false;
         StopRoutines();
         StopView();
@@ -111,6 +112,7 @@ public sealed class ComposeExample : Component
             yield return Compose(on, way[^1]);
             DelCat();
         }
+
         Stop();
     }
 
@@ -127,6 +129,7 @@ public sealed class ComposeExample : Component
             finger.ScaleTo(0.8f, 0.15f).From(1).After(0.7f).Loop(2, LoopMode.PingPong);
             yield return Wait.Seconds(1.5f);
         }
+
         finger.ActiveSelf = false;
     }
 
@@ -141,8 +144,10 @@ public sealed class ComposeExample : Component
             energy += gained;
             if (gained > 0)
                 CatGetStarsNumber(energy);
+
             yield return Wait.Seconds(seconds);
         }
+
         yield return Wait.Seconds(steps.Length > 1 ? 1.5f : 0.5f);
     }
 }

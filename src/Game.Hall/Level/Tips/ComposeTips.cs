@@ -38,10 +38,12 @@ namespace Review
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
                 spriteRoot.Find($"{tab}Panel")?.ActiveSelf = index == bookmark;
             }
+
             if (Tabs[bookmark] == "Technique")
                 OpenPage(PageNum);
             else
                 ClosePage(PageNum);
+
             SetTipsModeBtnOn(bookmark);
         }
 
@@ -74,8 +76,10 @@ namespace Review
                 StopViewNum(view);
                 return;
             }
+
             foreach (int other in ViewInPage.First(page => page.Contains(view)))
                 StopViewNum(other);
+
             Example(view).Play();
         }
 
@@ -86,6 +90,7 @@ namespace Review
         {
             if (chosen != ExtensiblePage)
                 SetExtendMode(MapEView2Item[ExtensiblePage], isOff: true);
+
             foreach (var (index, page) in MapEView2Item.Index())
             {
                 page.ActiveSelf = index == chosen;
@@ -99,6 +104,7 @@ namespace Review
             bool isShown = page.ActiveSelf = !page.ActiveSelf;
             Object.Need("CatPanel/View1").ActiveSelf = !isShown;
             Object.Need("CatPanel/View2").ActiveSelf = isShown;
+
             // The examples aren't part of the page's object, so they have to be hidden with it.
             foreach (var example
                 in page.Children.Where(part => part.Name.StartsWith("example", StringComparison.Ordinal) && part.ActiveSelf))
@@ -122,6 +128,7 @@ namespace Review
                 Object.Need<Button>(tab).AddClickMethod(() => SwtichBookmark(index));
             foreach (int view in ViewInPage.SelectMany(views => views))
                 Object.Need("TechniquePanel").FindDeep($"View{view}Btn")!.Get<Button>().AddClickMethod(() => ViewStart(view));
+
             Object.Need<Button>("TechniquePanel/NextPage").AddClickMethod(SwtichNextPage);
             GetMapEViewItem();
             GetCatViewItem();
@@ -139,6 +146,7 @@ namespace Review
                 return false;
             if (cats.Need("View2").Children.FirstOrDefault(page => page.ActiveSelf) is not { } open)
                 return false;
+
             CatView1item(open);
             return true;
         }
@@ -165,6 +173,7 @@ namespace Review
         {
             foreach (var (index, entry) in MapEView1Item.Index())
                 entry.Get<Button>().AddClickMethod(() => MapEView2item(index));
+
             var extensible = MapEView2Item[ExtensiblePage];
             extensible.Need<Button>("extendButton").AddClickMethod(() => SetExtendMode(extensible, isOff: false));
         }
@@ -186,6 +195,7 @@ namespace Review
         {
             entry.Need<Button>("skill").AddClickMethod(() => CatView1item(page));
             page.Need<Button>("Back").AddClickMethod(() => CatView1item(page));
+
             for (int k = 1; page.Find($"example{k}") is { } example; k++)
             {
                 page.Need<Button>($"item{k}/Button").AddClickMethod(() => CatSkillitem(example));

@@ -16,8 +16,10 @@ internal sealed record Recipe(int Target, int[] Levels)
             for (int next = way[^1] + (way.Length == 1 ? 1 : 2); next + 2 <= target; next++)
                 ways.Add([.. way, next]);
         }
+
         if (target == 5)
             ways.Reverse(4, 3);
+
         return ways.ConvertAll(levels => new Recipe(target, levels));
     }
 

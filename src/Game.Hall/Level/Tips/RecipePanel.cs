@@ -26,6 +26,7 @@ public sealed class RecipePanel : Component
         target = tab + LowestTarget;
         foreach (var (index, button) in Targets.Index())
             button.GetOrAdd<Group>().Alpha = index == tab ? 1 : 0.5f;
+
         var arrow = Object.Need("Arrow").Rect!;
         arrow.Offset = arrow.Offset with { X = Targets[tab].Rect!.Offset.X };
         SetFilterBtn2();
@@ -37,6 +38,7 @@ public sealed class RecipePanel : Component
     {
         if (!filters.Remove(level))
             filters.Add(level);
+
         SetWaterPanel();
     }
 
@@ -53,6 +55,7 @@ public sealed class RecipePanel : Component
             button.Get<Button>().AddClickMethod(() => SwtichNumber(index));
         foreach (var (level, button) in Filters)
             button.Get<Button>().AddClickMethod(() => ScreenNumber(level));
+
         Object.Need<Button>("View3/screenM").AddClickMethod(ScreenOff);
         SwtichNumber(0);
     }
@@ -68,6 +71,7 @@ public sealed class RecipePanel : Component
     {
         foreach (var (level, button) in Filters)
             button.LightTab(filters.Contains(level));
+
         Object.Need("View3/screenM").LightTab(filters.Count > 0);
     }
 
@@ -95,11 +99,13 @@ public sealed class RecipePanel : Component
             3 => "连击两次",
             _ => "",
         });
+
         foreach (var (index, step) in row.Object.Need("Steps").Children.Index())
         {
             step.ActiveSelf = index < recipe.Levels.Length;
             if (!step.ActiveSelf)
                 continue;
+
             step.Need<Image>("level").Source = $"Hex/Board/Mark/{recipe.Levels[index]}";
             step.Write("count", $"×{recipe.CountAt(index)}");
         }

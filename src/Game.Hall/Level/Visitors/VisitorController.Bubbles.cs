@@ -47,10 +47,12 @@ public sealed partial class VisitorController
     {
         if (text.Length == 0)
             return;
+
         text = text.Replace("YY", Rule.GetCatName(CatsController.Instance.GetCurrentSkillCatId()), StringComparison.Ordinal);
         DestroyAll(SpeechTag);
         if (World.FindAllByTag(StoryTag).Count > 0 || MakeBubble(BubbleTextPrefab, -1) is not { } made)
             return;
+
         made.Get<BubbleText>()!.SetText(text, textAnimate, showNext, OKAction, clickDestroyAction);
         made.GetOrAdd<AutoDestroy>().DestroyGameObject(waitTime == -2 ? BubbleText.GetShowTime(text) + 3 : waitTime);
     }
@@ -62,6 +64,7 @@ public sealed partial class VisitorController
         DestroyAll(SpeechTag);
         if (customerInfo.visitorInfo.isMultiStory != 1)
             DestroyAll(StoryTag);
+
         MakeBubble(BubbleImagePrefab, -2)?.Get<StoryBubbleController>()!.ShowBubble(action);
     }
 
@@ -78,12 +81,14 @@ public sealed partial class VisitorController
         Log.Info("OnClickStoryBubble");
         if (customerInfo.gameState != VisitorStateEnum.WillStory || Level.Phase.HasLeft)
             return;
+
         Counter.GetMoney(false);
         customerInfo.gameState = VisitorStateEnum.Leaving;
         DestoryBubble();
         Day.UpdateCookVisitor();
         if (customerInfo.visitorInfo.story is not { } story)
             return;
+
         story.trigerCustomer = customerInfo.visitorInfo.customerId;
         Level.Phase.IsStoryTold = true;
         SaveStoryAsUntold();
@@ -107,6 +112,7 @@ public sealed partial class VisitorController
         LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(() =>
         {
             var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+
             // Whoever still taps the level's way out, which lies at the same place, would leave a story that isn't told again.
             Settling.For(dialog.Object, StoryIsSeenAfter);
             GameCanvasController.Instance.AddDialog(DialogManager.STORY_POPUP_NAME);
@@ -127,17 +133,21 @@ public sealed partial class VisitorController
     {
         if (customerInfo.visitorInfo is not { customerType: 0, story: { } story })
             return false;
+
         var present = Day.GetCurrentCustomers();
         if (story.containCustomers.Count > present.Count)
             return false;
+
         int found = 0;
         foreach (var customer in present)
         {
             if (story.containCustomers.Find(participant => participant.customerId == customer.customerId) is not { } participant)
                 continue;
+
             participant.index = customer.index;
             found++;
         }
+
         return found == story.containCustomers.Count && story.isHappenedStory != 1;
     }
 
@@ -146,6 +156,7 @@ public sealed partial class VisitorController
         yield return Wait.Seconds(delayTime);
         if (animate.Length == 0 || People.Alive() is not { } person)
             yield break;
+
         person.expression(animate, auto: true, MouthShapes);
         person.PlaySay(MouthShapes);
     }
@@ -165,6 +176,7 @@ public sealed partial class VisitorController
     {
         if (World.Find("GameCanvas2") is not { } canvas)
             return null;
+
         GameUtility.SetAllChildLayer(canvas, layer);
         return canvas;
     }
@@ -180,7 +192,9 @@ public sealed partial class VisitorController
         DestoryBubble();
         if (!Object.Active || ChangeCanvas2Layer("Layer2") is not { } canvas)
             return null;
+
         bubble = template.Make(canvas);
+
         // The canvas doesn't move with the camera, so the bubble's position is that of the visitor on the screen.
         var neck = People.Alive()?.GetNeck() ?? default;
         bubble.LocalPosition =

@@ -31,6 +31,7 @@ public sealed partial class VisitorController
         var meant = cups?.Find(cup => Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged) == kind);
         if ((meant ?? cups?.ElementAtOrDefault(served)) is not { } cup)
             return 0;
+
         float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
         return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
     }
@@ -47,10 +48,12 @@ public sealed partial class VisitorController
             PutDown(cupObj);
             customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
         }
+
         if (!IsCanReceiveCup())
             StopWarning();
         else
             StartWarning();
+
         return takes;
     }
 
@@ -63,9 +66,11 @@ public sealed partial class VisitorController
         bool isLearned = LevelType != UnlockZodiziLevel || verdict.Points >= PassingScore;
         if (isLearned)
             Settle(verdict, isCheat);
+
         if (HasStory())
         {
             Run(ShowStoryBubbleAsync(1));
+
             // The story waits until the player opens it, even if the game is closed meanwhile.
             CookingBaseTool.SaveCounter();
         }
@@ -73,13 +78,16 @@ public sealed partial class VisitorController
         {
             ShowBubbleText(verdict.Words, verdict.Seconds, false, true, null, null);
             Run(ShowAnimateAsync(verdict.Face, 1));
+
             if (!isLearned)
             {
                 Level.FailedGame(GameController.BadDrink);
                 return;
             }
+
             Leave(verdict.Seconds, isCheat);
         }
+
         After(1, ClearCounter);
     }
 
@@ -98,6 +106,7 @@ public sealed partial class VisitorController
         if (order != null)
             CustomerManager.Instance.CupToEvaluation(order, received,
                 Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
+
         Log.Debug("CupToEvaluation");
         string[] parts = IsSaid(evaluation) ? evaluation.Split('@') : [""];
         string line = parts[0], face = parts.ElementAtOrDefault(1) ?? "";
@@ -135,6 +144,7 @@ public sealed partial class VisitorController
         Day.UpdateCookVisitor();
         if (Day.IsLastServed)
             Level.BookWin();
+
         // In the other levels the visitor waits until the player takes the money.
         bool leavesAlone = LevelType is UnlockZodiziLevel or ChallengeLevel or CookingLevel;
         if (!isCheat && leavesAlone)
@@ -155,6 +165,7 @@ public sealed partial class VisitorController
     {
         foreach (var earlier in CupRoot.Children)
             earlier.LocalPosition -= new Vector3(CupGap, 0, 0);
+
         cup.SetParent(CupRoot, keepPlace: false);
         cup.LocalPosition = CupPosition;
         cup.LocalScale = CupScale;
@@ -164,16 +175,19 @@ public sealed partial class VisitorController
     {
         if (customerInfo.receiveFoodInfo?.cupInfos is not { Count: > 0 } received)
             return;
+
         foreach (var info in received)
         {
             if (Counter.CreateCup(info.cupType) is not { } cup)
                 continue;
+
             PutDown(cup);
             cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
             cup.Get<CookingCup>()?.IsOn = false;
             foreach (var collider in cup.GetAllBelow<Collider2D>())
                 collider.IsOn = false;
         }
+
         if (CupRoot.Children.Count > 0 && IsCanReceiveCup())
             StartWarning();
     }

@@ -15,12 +15,15 @@ public sealed partial class VisitorController
         var info = customerInfo.visitorInfo;
         customerInfo.gameState = VisitorStateEnum.MakingZodizi;
         Counter.StartCooking(isArchving, info.food, info.foodLevel, info.price, TipOfOrder(), customerInfo.cookingData);
+
         if (isArchving)
             ShowReceivedCups();
         else
             StartGuide();
+
         if (LevelType == UnlockZodiziLevel)
             Counter.ShowUnLockZodizi(GetUnLockZodiziInfo(), 0);
+
         LookAround();
     }
 
@@ -35,11 +38,13 @@ public sealed partial class VisitorController
             After(delay, ConfirmOrder);
             return;
         }
+
         bool saysMore = LevelType != CookingLevel && IsSaid(info.cookingZodiziLines);
         Action? confirm = LevelType == CookingLevel || saysMore ? null : ConfirmOrder;
         Run(ShowBubbleTextAsync(info.orderLines, Keep, delay, saysMore, true, confirm, saysMore ? SayHowToCook : null));
         if (LevelType == CookingLevel)
             StartCooking(isArchving: false);
+
         Run(ShowAnimateAsync(info.animateOrder, delay));
     }
 
@@ -62,6 +67,7 @@ public sealed partial class VisitorController
         var tip = new CookingTipInfo { foodName = customerInfo.visitorInfo.foodName };
         if (order == null)
             return tip;
+
         tip.cup1 = TipOf(order.zodiziCup1);
         tip.cup2 = TipOf(order.zodiziCup2);
         tip.cup3 = TipOf(order.zodiziCup3);
@@ -81,6 +87,7 @@ public sealed partial class VisitorController
     {
         if (order == null || !GuideController.IsCookingGuideLevel() || !GuideController.Instance.IsBeingCookingGuide())
             return;
+
         GuideController.Instance.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
         {
             cupType = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
@@ -94,6 +101,7 @@ public sealed partial class VisitorController
     {
         if (customerInfo.gameState != VisitorStateEnum.MakingZodizi)
             return;
+
         DoPeopleAnimate(World.Random.Next(2) == 0 ? PeopleAnimateEnum.Left : PeopleAnimateEnum.Right);
         After(BetweenGlances, LookAround);
     }

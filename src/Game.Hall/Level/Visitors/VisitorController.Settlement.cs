@@ -28,6 +28,7 @@ public sealed partial class VisitorController
         int step = addLike < 1 ? getLike : addLike;
         if (visitor.customerType == 0)
             step = Math.Max(step, 0);
+
         // A visitor who can't like the shop any more than now gives a double tip instead.
         bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
         TakeTip(isFriend ? tip * 2 : tip, isCheat);
@@ -91,6 +92,7 @@ public sealed partial class VisitorController
         {
             if (cup is not { zodiziName: { Length: > 0 } drink })
                 continue;
+
             var tool = cup switch
             {
                 { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
@@ -101,6 +103,7 @@ public sealed partial class VisitorController
             int cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged);
             info.zodizis.Add(new UnLockZodiziFood { zodiziId = drink, cupTool = cupTool, drinkTool = (int)tool });
         }
+
         return info;
     }
 
@@ -109,6 +112,7 @@ public sealed partial class VisitorController
     {
         if (!HelpsWith(PetTalentEnum.ZodiziPrice10p))
             return (int)price;
+
         Log.Debug("多给10%");
         return (int)(price + (price * 0.1f));
     }
@@ -118,6 +122,7 @@ public sealed partial class VisitorController
     {
         if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null)
             return 0;
+
         return VisitorsController.CupsOf(order).Zip(received).Where(cup => cup.First.packaged)
             .Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
     }
@@ -129,6 +134,7 @@ public sealed partial class VisitorController
             return 0;
         if (getLike >= 1)
             return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+
         return customerLike >= 1 && customerInfo.visitorInfo.customerType != 0 ? getLike : 0;
     }
 
@@ -188,6 +194,7 @@ public sealed partial class VisitorController
         customerInfo.getTip = (int)tip;
         Counter.AddInCome(customerInfo.getTip);
         Counter.UpdateMoney(customerInfo.getTip, true);
+
         if (isCheat)
             Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
         else
@@ -215,6 +222,7 @@ public sealed partial class VisitorController
     {
         if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
             return null;
+
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
         tip.LocalScale = Vector3.One;

@@ -49,6 +49,7 @@ public sealed partial class VisitorController : Component
         Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome,
             money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
         Counter.InitCup(money.cupsInfo);
+
         if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory)
             Run(ShowStoryBubbleAsync(1));
         else if (info.gameState == VisitorStateEnum.Ordering)
@@ -61,6 +62,7 @@ public sealed partial class VisitorController : Component
     {
         if (FirstDrink is not { sequence.Length: > 0 } drink)
             return;
+
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
         var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
@@ -71,6 +73,7 @@ public sealed partial class VisitorController : Component
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, overlayClicked: null);
         GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+
         // Not only for a tap beside it: a tap on the recipe and the back key close it too.
         recipe.Frame.Closed.Add(CloseFormulaDialog);
     }
@@ -141,12 +144,15 @@ public sealed partial class VisitorController : Component
         People = Day.PersonOf(customerInfo.visitorInfo.customerId);
         if (headImage == null || People.Alive()?.Object is not { } figure)
             return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;
+
         // A figure is enlarged when it is first shown, and keeps its size for a second visit.
         if (!People!.HasBeenShown)
             figure.LocalScale = new Vector3(FigureSize);
+
         figure.ActiveSelf = true;
         DoPeopleAnimate(PeopleAnimateEnum.Come);
     }
@@ -155,6 +161,7 @@ public sealed partial class VisitorController : Component
     {
         if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object))
             return;
+
         if (bubble.Alive()?.Tag == StoryTag)
             OnClickStoryBubble();
         else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat)

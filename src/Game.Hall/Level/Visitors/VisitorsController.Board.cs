@@ -26,15 +26,19 @@ public sealed partial class VisitorsController
                 next.tipStepCost = visitor.tipStepCost;
                 next.tipStepCostBasic = visitor.tipStepCost;
             }
+
             Level.SaveArchiving(ArchivingEnum.All);
             Level.SaveAdvancedLevelData(Level.GetLevel(), visitor.visitorInfo.visitOrder);
         }
+
         ShowGameList("--");
+
         if (!isLast)
             CatsController.Instance.ResetCatSkillAndTalent4NewRound();
         else if (cookCustomerList is [var first, ..] && gameCustomerList is [.., var last])
             first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture)
                 .ToString(CultureInfo.InvariantCulture);
+
         Level.SaveArchiving(ArchivingEnum.GameVisitor);
         Level.SaveArchiving2Config(false);
         return isLast;
@@ -45,6 +49,7 @@ public sealed partial class VisitorsController
     {
         if (!EndsAtBoard || gameCustomerList is not [.., { gameState: VisitorGameStateEnum.Doing }])
             return;
+
         UpdateGameVisitor();
         Level.BookWin();
     }
@@ -61,6 +66,7 @@ public sealed partial class VisitorsController
             gameVisitor = new GameVisitorController();
             gameVisitor.SetInfo(visitor, Level.IsCanSkip4AdvancedLevel(Level.GetLevel(), order));
             changeScene.Alive()?.PlayChangeGameScene(order, KindOf(wish), wish.zodiziLevel, 0.5f);
+
             if (Level.GetGameType() == UnlockZodiziLevel)
             {
                 GameCanvasController.Instance.InitUnLockZodiziVisitorInfoBar(
@@ -68,6 +74,7 @@ public sealed partial class VisitorsController
                 return order;
             }
         }
+
         MarkServed(Math.Max(order, 0));
         return order;
     }
@@ -79,6 +86,7 @@ public sealed partial class VisitorsController
         int served = gameCustomerList is [.., { gameState: VisitorGameStateEnum.Finish }] ? gameCustomerList.Count : shown;
         if (served == 0)
             return;
+
         int score = Level.GetGameType() == GameMatchLevel ? Rule.GameMatchScore(gameCustomerList[served - 1].currentStep) : -1;
         GameCanvasController.Instance.UpdateVisitorInfomationIndex(served - 1, score);
     }
@@ -92,12 +100,14 @@ public sealed partial class VisitorsController
         gameCustomerList.AddRange(ReadBoardVisitors(level).Select(LeftVisitor));
         ShowGameList("-");
         Engine.Log.Info($"BasicCost = {BasicCost}");
+
         if (gameCustomerList is [var first, ..]
             && !gameCustomerList.Exists(one => one.gameState is VisitorGameStateEnum.Doing or VisitorGameStateEnum.Finish))
         {
             first.gameState = VisitorGameStateEnum.Doing;
             first.tipStepCost = first.tipStepCostBasic = BasicCost.ToString(CultureInfo.InvariantCulture);
         }
+
         GameCanvasController.Instance.InitVisitorInfomationBar([.. gameCustomerList.Select(visitor => new VisitorInfomation
         {
             food = KindOf(visitor.visitorInfo),
@@ -119,6 +129,7 @@ public sealed partial class VisitorsController
         };
         if (text.Length == 0)
             Engine.Log.Error($"Nobody is named who visits the board of level {level}");
+
         return text.Length == 0 ? [] : ObjectJson.Read<EditorData<LevelVisitorInfo>>(text)?.datas ?? [];
     }
 

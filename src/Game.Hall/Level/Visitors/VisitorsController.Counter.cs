@@ -17,27 +17,35 @@ public sealed partial class VisitorsController
         orders.Clear();
         DismissAll();
         var kind = Level.GetGameType();
+
         // Lessons and matches have no visitors at the counter.
         if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan)
             return;
+
         if (kind == HelpLevel)
             Level.SetHelpInfo(plan.helpInfo);
+
         var planned = plan.customers.Where(visit => visit.role != null).ToList();
         foreach (var (i, visit) in plan.customers.Index())
         {
             if (visit.role is not { } role)
                 continue;
+
             var order = plan.orders.ElementAtOrDefault(i);
             if (order != null)
                 orders.Add(order);
+
             var visitor = ReadVisitor(plan, i, role, order, GetCustomerDataLikeValueById(role.id));
             if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0)
                 continue;
+
             visitor = LeftVisitor(visitor);
             if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory)
                 Invite(role.id);
+
             cookCustomerList.Add(visitor);
         }
+
         ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
     }
 
@@ -49,6 +57,7 @@ public sealed partial class VisitorsController
             Engine.Log.Info("没有食物" + role.id);
             food = "";
         }
+
         var info = new CustomerInfo
         {
             customerId = role.id,
@@ -85,8 +94,10 @@ public sealed partial class VisitorsController
             info.orderLines = order[0];
             info.animateOrder = order[1];
         }
+
         if (order.Length >= 3)
             info.foodName = order[2];
+
         if (cooking.Length == 2)
         {
             info.cookingZodiziLines = cooking[0];
@@ -99,6 +110,7 @@ public sealed partial class VisitorsController
     {
         if (visit.stories is not [{ } row, ..])
             return false;
+
         string[] participants = [.. ThisFunction.SplitComma(row.GetAllJoinedRoles())];
         info.story = new Story
         {
@@ -117,11 +129,13 @@ public sealed partial class VisitorsController
     {
         if (!Level.IsPlayByArchiving)
             return planned;
+
         string id = planned.visitorInfo.customerId;
         int place = planned.visitorInfo.visitOrder;
         var known = Level.g_archiving?.cookVisitors.Find(left => (left.visitorInfo.customerId, left.visitorInfo.visitOrder) == (id, place));
         if (known == null)
             return planned;
+
         // The player may have changed the keeper in the house, and the story is told with the keeper of the plan.
         known.visitorInfo.story = planned.visitorInfo.story ?? known.visitorInfo.story;
         return known;

@@ -28,14 +28,17 @@ public sealed partial class VisitorsController
     {
         if (peopleList.Find(person => person.id == roleId) is not { } visited)
             return;
+
         if (visited.count > 0 && visited.peo.Alive()?.Object is { } figure)
         {
             figure.SetParent(Object, keepPlace: false);
             figure.ActiveSelf = false;
             visited.count--;
         }
+
         if (visited.count > 0)
             return;
+
         visited.peo.Alive()?.Object.Destroy();
         peopleList.Remove(visited);
     }
@@ -44,6 +47,7 @@ public sealed partial class VisitorsController
     {
         foreach (var person in peopleList)
             person.peo.Alive()?.Object.Destroy();
+
         peopleList.Clear();
     }
 
@@ -52,6 +56,7 @@ public sealed partial class VisitorsController
     {
         if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(people.ResourcePath, "people") is not { } figure)
             return null;
+
         figure.SetParent(Object, keepPlace: false);
         var person = figure.Get<people>();
         person?.InitPeople(customerId);

@@ -43,6 +43,7 @@ public sealed partial class VisitorsController
     {
         if (cookVisitor.Alive() is { } visitor)
             visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();
+
         return cookCustomerList;
     }
 

@@ -60,7 +60,9 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     {
         if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide())
             GuideController.Instance.InitGuide(GuideEnum.Game, null);
+
         yield return Wait.Seconds(delay);
+
         if (ShowGameVisitor() >= 0)
         {
             Level.SetGameState(GameStateEnum.Playing);
@@ -68,16 +70,19 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             HexGrid.Instance.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
             yield break;
         }
+
         bool isTakeout = Level.GetGameType() == CookingLevel;
         Level.SetGameState(GameStateEnum.Cooking);
         CamaraController.ShowCookingAsync(!Level.IsPlayByArchiving && !isTakeout);
         CatsController.Instance.ChangeScene();
+
         if (isTakeout)
         {
             changeScene.Alive()?.PlayTakeoutScene(0);
             yield return Wait.Seconds(TakeoutCardSeconds);
             Hud.StartTimer4CookingLevel();
         }
+
         if (ShowCookVisitor(true) is >= 0 and var order)
             Hud.InitCookVisitorInfomation(OrdersFrom(order));
         else
@@ -90,6 +95,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         var machine = MakeZodiziController.Instance;
         machine.SetZodiziReady(false);
         yield return Wait.Seconds(time);
+
         if (ShowGameVisitor() >= 1)
         {
             CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
@@ -97,11 +103,13 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             machine.SetZodiziReady(true);
             yield break;
         }
+
         if (EndsAtBoard)
         {
             Level.WinGame();
             yield break;
         }
+
         Level.SetGameState(GameStateEnum.Cooking);
         float delay = CamaraController.ShowCookingAsync(true);
         changeScene.Alive()?.PlayChangeCookingScene(delay);
@@ -117,18 +125,23 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         // The level is won when the last visitor turns to leave, not when they are gone.
         if (IsLastServed)
             Level.WinGame(time + DepartureSeconds);
+
         yield return Wait.Seconds(time);
+
         if (cookVisitor.Alive() is { } leaving)
         {
             leaving.DrinkEndLeave();
             GameUtility.SetAllChildLayer(Object, "Layer1");
             TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
         }
+
         yield return Wait.Seconds(DepartureSeconds);
         if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone)
             DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
+
         cookVisitor.Alive()?.Object.DestroyNow();
         cookVisitor = null;
+
         if (IsTimeOver)
             Level.WinGame();
         else
@@ -141,19 +154,23 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
         if (gone >= 0)
             cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+
         bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
         if (!isLast)
         {
             var served = cookCustomerList[gone];
+
             // A visitor who comes a second time that day remembers this visit.
             foreach (var later in cookCustomerList.Skip(gone + 1).Where(one => one.visitorInfo.customerId == served.visitorInfo.customerId))
                 later.like = later.visitorInfo.likeValue = served.like;
+
             var from = served.cookingData;
             var to = cookCustomerList[gone + 1].cookingData;
             to.totalIncome = from.totalIncome;
             to.totalCost = from.totalCost;
             to.cupsInfo = CookingController.Instance.CupsThatStay;
         }
+
         CookingBaseTool.SaveCounter();
         return isLast;
     }
@@ -166,6 +183,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
             return -1;
         if (NextAtCounter is not { } next)
             return -1;
+
         var place = visitorPrefab.Make(Object);
         place.LocalPosition = new Vector3(CamaraController.CounterX, PlaceY, 0);
         cookVisitor = place.Get<VisitorController>()!;

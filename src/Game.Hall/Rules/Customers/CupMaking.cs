@@ -38,6 +38,7 @@ public static class CupMaking
         {
             if (DemandNum.Length == 0)
                 return;
+
             zodiziCup.sugarNum = Wished(zodiziCup.sugarNum, 0);
             zodiziCup.iceNum = Wished(zodiziCup.iceNum, 1);
             zodiziCup.teaNum = Wished(zodiziCup.teaNum, 2);
@@ -48,6 +49,7 @@ public static class CupMaking
                 zodiziCup.spoonNum = Asked;
             if (OrderCodes.Digit(DemandNum, 7) != 0)
                 zodiziCup.strawNum = Asked;
+
             if (OrderCodes.Digit(DemandNum, 8) != 0)
             {
                 zodiziCup.packaged = true;

@@ -56,6 +56,7 @@ public static class OrderCodes
                 int other = Random.Next(myList.Count);
                 (myList[i], myList[other]) = (myList[other], myList[i]);
             }
+
             return myList;
         }
     }

@@ -45,6 +45,7 @@ public static class OrderMaking
                     orders.Add(null);
                     continue;
                 }
+
                 int combination = Cell.Number(combinations[i].Split(',')[0]), category = manager.ZodiziToZodiziIndex(kinds[i]);
                 var order = manager.MakeOrderWithSizeAndCategory(
                     manager.GetCupSizeOCupComNum(combination), combination, category, customer, shopLevel, levelCategory, day, i);
@@ -57,6 +58,7 @@ public static class OrderMaking
                 FirstWords.AddRange(manager.WordsOf(order, customer, day, i, levelCategory));
                 if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)
                     order.AllString += $"#{levels[i]}#{category}";
+
                 orders.Add(order);
             }
         }
@@ -82,6 +84,7 @@ public static class OrderMaking
                     _ => manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0],
                 } ?? FirstOf(category);
             }
+
             var order = new OrderOfZodizi { customerID = customer.id, cupSizeNum = OrderCodes.DistinctSizesOf(cupSizeCombinationNum) };
             manager.Fill(order, cupSizes, [.. cupSizes.Select(_ => OrderCodes.Makeable(drink))]);
             order.DemandString = "0#" + (isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayDemand) : "");
@@ -91,6 +94,7 @@ public static class OrderMaking
             {
                 order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
             }
+
             return order;
         }
 
@@ -127,6 +131,7 @@ public static class OrderMaking
                 order.zodiziCup2 = order.zodiziCup[1];
             if (sizes.Count > 2)
                 order.zodiziCup3 = order.zodiziCup[2];
+
             order.zodiziCategory = string.Join(',', drinks.Where((_, i) => i == 0 || sizes[i] != sizes[i - 1]));
         }
 
@@ -139,12 +144,14 @@ public static class OrderMaking
                 return "";
             if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown)
                 return laidDown;
+
             var greetings = manager.MakeHello(customer, order.zodiziCategory);
             if (greetings.Count == 0)
             {
                 Engine.Log.Debug("helloIds not enough");
                 return "4";
             }
+
             greetings.RemoveAll(manager.approachId.Contains);
             string drawn = greetings.Count > 0 ? OrderCodes.Any(greetings) : "138";
             manager.approachId.Add(drawn);
@@ -193,6 +200,7 @@ public static class OrderMaking
                 cup.stickNum = 1;
             else if (cup.tableware == 3)
                 cup.spoonNum = 1;
+
             return cup;
         }
     }

@@ -22,12 +22,14 @@ public static class OrderRebuilding
             {
                 if (stored[i] is "" or "null" || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer)
                     continue;
+
                 string[] parts = stored[i].Split('!');
                 if (parts[1].Split('#') is [_, _, var level, var category, ..])
                 {
                     levels.Add(level);
                     kinds.Add(manager.ZodiziToZodiziIndex2(Cell.Number(category)));
                 }
+
                 var order = manager.Read(parts[0], out bool isChanged);
                 order.customerID = customer.id;
                 order.orderID = $"{i + 1}";
@@ -39,8 +41,10 @@ public static class OrderRebuilding
                 order.AllString += drawn;
                 orders.Add(order);
             }
+
             if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel))
                 return;
+
             zodiziLvs = string.Join(' ', levels);
             zodiziKinds = string.Join(' ', kinds);
         }
@@ -67,6 +71,7 @@ public static class OrderRebuilding
             manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : drinks[^1])]);
             if (!isChanged)
                 order.zodiziCategory = fields[2];
+
             manager.AddDemandInOrder(order);
             return order;
         }

@@ -30,15 +30,18 @@ public static class OrderWishes
                     int liking = OrderCodes.Digit(customer.likeTaste, taste);
                     if (liking == 0 && !isTakeout)
                         continue;
+
                     wishes.AddRange(
                         possible.Select(wish => wish.id).Where(wish => IsWished(wish, taste, liking, drink, order.zodiziCup1, isTakeout)));
                 }
             }
+
             List<string> chosen = wishes.Count > 0 ? [OrderCodes.Any(wishes)] : [];
             int packaging = OrderCodes.Digit(customer.likeTaste, 8);
             bool wantsPackaging = packaging == 3 || (packaging == 0 && Random.Next(100) < manager.packPro);
             if (isTakeout || (chosen.Count == 0 && wantsPackaging))
                 chosen.Add(Packaging);
+
             return "0#" + string.Join(',', chosen);
         }
 
@@ -70,6 +73,7 @@ public static class OrderWishes
             if ((change == 3 && amount > 5) || (change == 1 && amount < 5))
                 return false;
         }
+
         return true;
     }
 

@@ -22,6 +22,7 @@ public static class OrderWords
                 ingredients.Add(OrderCodes.Digit(drink, 2) == 1 ? "1" : "3");
                 ingredients.Add(OrderCodes.Digit(drink, 1) == 1 ? "2" : "4");
             }
+
             string category = $"{Math.Max(OrderCodes.Digit(drinks[0], 0) - 4, 1)}";
             return [.. ThisFunction.SplitComma(customer.helloIds)
                 .Select(id => Util.GetListDataById(id, Tables.SayHelloEditData!.datas)).OfType<SayHello>()
@@ -73,12 +74,14 @@ public static class OrderWords
             {
                 if (rest.Length > 0)
                     line += "，";
+
                 int meant = manager.GetCupPointTo(order[1], order[3], out int size);
                 if (difference.Length > 0)
                     line += meant switch { 0 => "都", 1 => order[3] == "1" ? "其它" : SizeWords[size], _ => "" };
                 else if (rest.Length > 0)
                     line += meant == 0 ? "都" : SizeWords[size];
             }
+
             line += string.Join('，', wishes.Select(wish => wish.demandString));
             return line.Length > 0 ? line + "@7-1" : "";
         }
@@ -99,6 +102,7 @@ public static class OrderWords
     {
         if (drawn != null)
             return TextsOf(drawn);
+
         string[] natures = ThisFunction.SplitComma(customer.nature);
         return [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandCategoryEditData!.datas)?.demandID)
             .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(OrderCodes.AnyButLast)];
@@ -118,11 +122,13 @@ public static class OrderWords
     {
         if (drinks.Length < 2)
             return "";
+
         for (int place = 6; place > 0; place--)
         {
             if (OrderCodes.Digit(drinks[0], place) != OrderCodes.Digit(drinks[1], place))
                 return OrderCodes.IngredientWords[place];
         }
+
         return "";
     }
 
@@ -131,6 +137,7 @@ public static class OrderWords
         var rows = Tables.CupSizeDemandDescriptionEditData!.datas;
         if (drawn != null && Util.GetListDataById(drawn, rows) is { } known)
             return known;
+
         int kind = difference.Length == 0 ? 1 : 3;
         var fitting = ThisFunction.SplitComma(Util.GetListDataById(combination, Tables.CupSizeDemandEditData!.datas)?.cupSizeDemandID)
             .Select(id => Util.GetListDataById(id, rows)).OfType<CupSizeDemandDescription>().Where(row => row.allSame == kind).ToList();

@@ -17,6 +17,7 @@ public static class CupContents
             entries[^1] = (tool, last.Amount + amount);
         else
             entries.Add((tool, amount));
+
         return $"{string.Join(',', entries.Select(entry => $"{entry.Tool:D}"))}#"
             + $"{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
     }
@@ -28,6 +29,7 @@ public static class CupContents
     {
         if (cupInfo?.Split('#') is not [{ Length: > 0 } codes, var amounts, ..])
             return [];
+
         string[] much = amounts.Split(',');
         return [.. codes.Split(',').Select((code, i) => ((CookingToolEnum)Cell.Number(code), Number(much.ElementAtOrDefault(i))))];
     }

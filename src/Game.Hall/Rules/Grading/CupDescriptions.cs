@@ -90,6 +90,7 @@ public static class CupDescriptions
                         break;
                 }
             }
+
             cup.zodiziName = new string(code);
             return cup;
         }

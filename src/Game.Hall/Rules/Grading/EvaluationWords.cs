@@ -70,6 +70,7 @@ public static class EvaluationWords
             };
             if (text.Length == 0 && points >= 0)
                 text = manager.GetEvaluationOfD("01", customerID, 2);
+
             return Filled(text.Length > 0 ? text : "...@1-1", dDD);
         }
 
@@ -79,6 +80,7 @@ public static class EvaluationWords
         {
             if (Util.GetListDataById(customerID, Tables.RoleEditData!.datas) is not { } role)
                 return [];
+
             var (categories, texts) = levelCategory == GameTypeEnum.CookingLevel
                 ? (Tables.EvaluationCategoryOfTakeOutEditData!, Tables.EvaluationOfTakeOutEditData!)
                 : (Tables.EvaluationCategoryEditData!, Tables.EvaluationEditData!);
@@ -101,6 +103,7 @@ public static class EvaluationWords
             var lines = own.Count > 0 ? own : others.Count > 0 ? others : rows;
             if (lines.Count == 0)
                 return FallbackRow.Spoken;
+
             var line = OrderCodes.Any(lines);
             return $"{line.description}@{line.look}-{line.act}";
         }
@@ -139,6 +142,7 @@ public static class EvaluationWords
             if (text.Contains(letter, StringComparison.Ordinal))
                 text = text.Replace(letter, word(), StringComparison.Ordinal);
         }
+
         Engine.Log.Debug(text);
         return text;
     }

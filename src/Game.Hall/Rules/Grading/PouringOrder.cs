@@ -44,8 +44,10 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
                 iceCream = 0;
                 break;
         }
+
         if (tool == CookingToolEnum.Icecream || isLast)
             Settle();
+
         switch (tool)
         {
             case CookingToolEnum.Icecream when amount > Spoonful:
@@ -88,6 +90,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
             Fault(Found.IceOnTop, 1, "在有冰淇淋或拉花上加冰-10分");
         else if (liquid > Splashing && evalution[Found.IceSplashes] == 0)
             Fault(Found.IceSplashes, 1, "在原液量大于0.8f的后加冰（水花四溅）-10分");
+
         top = Layer.Ice;
     }
 
@@ -105,6 +108,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
             sugarInLiquid += sugar;
             teaInLiquid += tea;
         }
+
         meetsLiquid = false;
         sugar = 0;
         tea = 0;
@@ -114,6 +118,7 @@ internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
     {
         if (evalution[place] != 0)
             return;
+
         if (amount == 0)
             Spoil(place, $"{drink}没有{what}0分");
         else if (amount < Enough)

@@ -29,6 +29,7 @@ public static partial class GameRule
                 LevelCaches.SaveZodiziDayVisit(
                     VisitOf(ResourceManager.Instance.LoadFixVisitor_Zodizi(day), GameTypeEnum.UnlockZodiziLevel));
             }
+
             return day;
         }
 
@@ -43,6 +44,7 @@ public static partial class GameRule
             {
                 LevelCaches.SaveMasterDayVisit(VisitOf(ResourceManager.Instance.LoadFixVisitor_Master(day), GameTypeEnum.ChallengeLevel));
             }
+
             return day;
         }
 

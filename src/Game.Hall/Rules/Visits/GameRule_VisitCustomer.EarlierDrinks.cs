@@ -95,6 +95,7 @@ public static partial class GameRule_VisitCustomer
             if (served[i].Level <= HighestPlainCup)
                 levels[served[i].Place] = target.ToString(CultureInfo.InvariantCulture);
         }
+
         return levels;
     }
 
@@ -102,6 +103,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (special.Count > 0)
             levels = string.Concat(_GetUnlockedSpecialZodizi(levels, nextDay, special, chosen).Select(level => level + " "));
+
         return string.Join(' ', chosen.Select(drink => drink.Kind));
     }
 }

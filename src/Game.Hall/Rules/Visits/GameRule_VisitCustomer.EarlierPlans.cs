@@ -85,6 +85,7 @@ public static partial class GameRule_VisitCustomer
             Engine.Log.Error("Visitor customer number error!");
             return [];
         }
+
         var stories = _SelectCalculateCustomers5();
         return [.. pCustomerIds.Zip(pCustomerOrders,
             (id, order) => NewVisitor(RoleOf(id), CounterStory(_GetCustomerStory(id, stories)), order))];
@@ -111,6 +112,7 @@ public static partial class GameRule_VisitCustomer
         {
             _SelectStoryVisitor3(role, story, pSelectedCustomerList, pSpecialPassbyList);
         }
+
         return pSelectedCustomerList.Count;
     }
 
@@ -124,26 +126,33 @@ public static partial class GameRule_VisitCustomer
         {
             if (Records.PlayerData!.shopLevel < block.lockProperty)
                 continue;
+
             var (classDay, reachedOn) = chapter.GetScheduleDay(line);
+
             // When a day is planned again, its stories come again, also the last one of a line.
             bool isAgain = !calculateNextDay && reachedOn == day;
             if (classDay == block.datas.Count && !isAgain)
                 continue;
+
             if (calculateNextDay)
                 chapter.AddScheduleDay(line, ++classDay, day);
             if (Util.GetListDataById(classDay, block.datas) is { } row)
                 visits.AddRange(VisitsOf(row.story));
         }
+
         if (calculateNextDay)
             ClientDefineFunction.Save(chapter);
+
         List<VisitCustomerInfo> selected = [], specials = [];
         foreach (var (role, story) in visits)
             _SelectStoryVisitor3(role, story, selected, specials);
+
         foreach (var special in specials)
         {
             if (selected.Find(visitor => visitor.role!.id == special.role!.id) is { } twice)
                 selected.Remove(twice);
         }
+
         pSelectedCustomerList = selected;
         pSpecialPassbyList = specials;
         return selected.Count + specials.Count;
@@ -155,6 +164,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (RoleOf(pRoleId) is not { } role || _SelectStoryVisitor_IsExistRole(pRoleId, pResults))
             return;
+
         var story = CounterStory(pStoryId);
         pResults.Add(NewVisitor(role, story));
         if (story != null)
@@ -208,10 +218,12 @@ public static partial class GameRule_VisitCustomer
         {
             if (Util.GetListDataById(id, pPasserbyCustomerList) is not { } role)
                 continue;
+
             pCustomerList.Add(NewVisitor(role, null));
             pPasserbyCustomerList.Remove(role);
             pPasserbyNum--;
         }
+
         pCustomerList.AddRange(
             DrawPlaces(pPasserbyNum, pPasserbyCustomerList.Count).Select(place => NewVisitor(pPasserbyCustomerList[place], null)));
     }
@@ -244,6 +256,7 @@ public static partial class GameRule_VisitCustomer
         string[] parts = ThisFunction.SplitComma(story.GetAllJoinedRoles());
         if (parts.Length < 2)
             return;
+
         foreach (var role in parts.Where(id => id != roleId).Select(RoleOf).OfType<RoleEditorProperty>())
         {
             if (role.role_type == (int)RoleType.Story)
@@ -260,6 +273,7 @@ public static partial class GameRule_VisitCustomer
         {
             if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay])
                 continue;
+
             if (ScheduleBlocks.TryGetValue(line.Trim(), out var block))
                 yield return (block.datas, Cell.Number(classDay), Cell.Number(gameDay));
         }

@@ -47,8 +47,10 @@ public static partial class GameRule_VisitCustomer
     {
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story)
             return;
+
         string owner = OwnerOf(story, pRoleId);
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, owner, story);
+
         // The login doesn't read the list of friends.
         Records.LoadCommunicationData();
         ClientDefineFunction.AddCustomerFriend(new Communication { friendRoles = Records.CommunicationData }, owner);
@@ -72,6 +74,7 @@ public static partial class GameRule_VisitCustomer
             known.roleChangeStatus = pRoleChangeStatus;
         else
             chapter.triggeredRoles.Add(new TriggeredRole { id = pRoleId, roleChangeStatus = pRoleChangeStatus });
+
         ClientDefineFunction.Save(chapter);
     }
 
@@ -82,9 +85,11 @@ public static partial class GameRule_VisitCustomer
         {
             if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told)
                 continue;
+
             var stories = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer);
             if (stories.Find(story => story.id == told.storyId) is not { } noted)
                 continue;
+
             noted.hasBranchStory = true;
             noted.branchStoryId = choice.value;
             ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, told.trigerCustomer, noted);
@@ -95,6 +100,7 @@ public static partial class GameRule_VisitCustomer
     public static void _CheckVisitorMessageAndDiscoveryStory()
     {
         var chapter = Records.ChapterData!;
+
         // Collected before anything is triggered, as a message that is sent to a role becomes that role's last story.
         var last = Visitors.Select(visitor => visitor.role?.id).Distinct()
             .Select(id => chapter.triggeredRoles.Find(role => role.id == id)).OfType<TriggeredRole>()
@@ -163,6 +169,7 @@ public static partial class GameRule_VisitCustomer
         string addressee = pStory.GetAllJoinedRoles();
         if (pStory.show_position != (int)StoryShowPosition.Message || addressee.Length == 0 || addressee == pRoleId)
             return;
+
         ClientDefineFunction.AddTriggerStory(Records.ChapterData!, addressee, pStory);
     }
 
@@ -170,6 +177,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (pRoleId.Length == 0 || pStoryId.Length == 0)
             return;
+
         if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story)
             _TriggerMessageAndDiscoveryStory(pRoleId, story);
     }
@@ -185,6 +193,7 @@ public static partial class GameRule_VisitCustomer
                 _CheckStoryOtherCondition_NextTime(ref story);
             }
         }
+
         ClientDefineFunction.Save(Records.ChapterData!);
     }
 
@@ -199,8 +208,10 @@ public static partial class GameRule_VisitCustomer
     {
         if (Records.GameCache?.TriggerStory is not { } told)
             return;
+
         foreach (var story in told.caches)
             _AddTriggerDetail(story.trigerCustomer, story.storyId);
+
         _CheckTriggerBranchStory(told);
     }
 

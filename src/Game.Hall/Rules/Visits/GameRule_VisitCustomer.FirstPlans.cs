@@ -26,6 +26,7 @@ public static partial class GameRule_VisitCustomer
         {
             if (pMustNotComeList.Contains(role.id))
                 continue;
+
             bool isExpected = pMustComeRoleIds.Remove(role.id);
             bool isPasserby = role.role_type == (int)RoleType.Passerby;
             bool isOfChapter = role.chapter_no_array.Length == 0
@@ -33,6 +34,7 @@ public static partial class GameRule_VisitCustomer
                 : ThisFunction.IsExistInArrayString($"{chapter}", role.chapter_no_array);
             if (isPasserby ? role.IsSpecial() : role.role_type != (int)RoleType.Story || !isOfChapter)
                 continue;
+
             bool passesBy = isPasserby || _IsRoleChangedStatus_Passerby(role.id);
             (passesBy ? pPasserbyCustomerList : pStoryCustomerList).Add(role);
             if (isExpected)
@@ -57,14 +59,17 @@ public static partial class GameRule_VisitCustomer
             int code = _GetVisitTimeCode(role.nextVisitTime);
             if (code == NoVisitTime)
                 continue;
+
             var list = code is BarredForGood or NotYet ? pMustNotComeList : pMustComeRoleIds;
             if (!list.Contains(role.id))
                 list.Add(role.id);
             if (code is BarredForGood or NotYet)
                 continue;
+
             role.nextVisitTime = "";
             isChanged = true;
         }
+
         if (isChanged)
             ClientDefineFunction.Save(Records.ChapterData);
     }
@@ -74,6 +79,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (pNextVisitTime.Trim().Split(':') is not [var begin, var days])
             return NoVisitTime;
+
         int passed = GameRule.Common.Day.GetNextDay() - Cell.Number(begin);
         int wait = Cell.Number(days);
         return passed <= 0 ? NoVisitTime : wait < 0 ? BarredForGood : passed < wait ? NotYet : passed == wait ? DueToday : Overdue;
@@ -87,6 +93,7 @@ public static partial class GameRule_VisitCustomer
             if (_GetVisitTimeCode(role.nextVisitTime) == Overdue)
                 role.nextVisitTime = "";
         }
+
         ClientDefineFunction.Save(Records.ChapterData);
     }
 
@@ -126,8 +133,10 @@ public static partial class GameRule_VisitCustomer
             string next = pMustComeStoryCustomerList.FirstOrDefault() ?? "";
             if (next.Length > 0)
                 pMustComeStoryCustomerList.RemoveAt(0);
+
             _SelectStoryVisitor(next, null, pool, pSelectedCustomerList, ref open, pSpecialPassbyList);
         }
+
         return number - Math.Max(0, open);
     }
 
@@ -140,6 +149,7 @@ public static partial class GameRule_VisitCustomer
             return;
         if ((pRoleId.Length == 0 ? Function.AnyOf(pCountList) : Util.GetListDataById(pRoleId, pCountList)) is not { } role)
             return;
+
         pResults.Add(NewVisitor(role, pRoleStory));
         pCountList.Remove(role);
         count--;
@@ -167,6 +177,7 @@ public static partial class GameRule_VisitCustomer
         List<RoleEditorProperty> pool = [.. pStoryCustomerList];
         foreach (string id in pMustComeStoryCustomerList)
             _SelectStoryVisitor2(id, null, pool, pSelectedCustomerList, pSpecialPassbyList);
+
         return pSelectedCustomerList.Count;
     }
 
@@ -176,6 +187,7 @@ public static partial class GameRule_VisitCustomer
         // A role that comes for somebody else's story doesn't come a second time for its own.
         if (_SelectStoryVisitor_IsExistRole(pRoleId, pResults) || _GetRoleFromVisitorContainer(pRoleId, pCountList) is not { } role)
             return;
+
         pResults.Add(NewVisitor(role, pRoleStory));
         if (pRoleStory == null)
             _CheckCustomerStoryCondition2(role.id, pCountList, pResults, pSpecialPassbyList);
@@ -190,6 +202,7 @@ public static partial class GameRule_VisitCustomer
             : null;
         if (role == null)
             return RoleOf(pRoleId);
+
         pCountList.Remove(role);
         return role;
     }
@@ -205,20 +218,24 @@ public static partial class GameRule_VisitCustomer
     {
         if (_FindRoleUntriggerStory(roleId) is not { } story || !_IsMatchStoryTriggerCondition_likable(story))
             return;
+
         if (story.show_position != (int)StoryShowPosition.Normal)
         {
             _TriggerMessageAndDiscoveryStory(roleId, story);
             return;
         }
+
         bool isShared = ThisFunction.SplitComma(story.GetAllJoinedRoles()).Length > 1;
         if (isShared && multiRoleStoryCounter >= MULTI_ROLE_STORY_NUMBER)
             return;
+
         var visitor = visitors[^1];
         _AddStory(story, visitor.stories!);
         if (isStandIn(story) && RoleOf(ThisFunction.SplitComma(story.GetJoinedStoryRoles()).FirstOrDefault() ?? "") is { } owner)
             visitor.role = owner;
         if (!isShared)
             return;
+
         CallOthers(visitor.role!.id, story, specials, id => call(id, story));
         multiRoleStoryCounter++;
     }

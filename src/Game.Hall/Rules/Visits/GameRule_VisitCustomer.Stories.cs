@@ -21,11 +21,14 @@ public static partial class GameRule_VisitCustomer
         {
             if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story)
                 continue;
+
             last = story.id;
             if (story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is).Length != 1)
                 Engine.Log.Error("story line role number is 0!!");
+
             ClientDefineFunction.AddTriggerStory(chapter, OwnerOf(story, role.id), story);
         }
+
         chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
         ClientDefineFunction.Save(chapter);
     }

@@ -93,6 +93,7 @@ public static partial class GameRule_VisitCustomer
     {
         if (pTriggeredUnitLines.Count > 0)
             return;
+
         pTriggeredUnitLines.AddRange(new[] { 1, 2 }.Select(line =>
             new TriggeredUnitLine { id = $"{line}", units = [new TriggeredUnit { id = $"{-line}" }] }));
     }
@@ -104,11 +105,13 @@ public static partial class GameRule_VisitCustomer
         foreach (var unit in pTriggeredUnitLines.Select(line => line.units.LastOrDefault()).OfType<TriggeredUnit>())
         {
             int number = Cell.Number(unit.id);
+
             // A unit without told stories was opened on a day that was lost, so it begins with its first story.
             stories[number] = unit.stories is not [.., var last] ? FirstOfUnit(number)?.id ?? ""
                 : !_CheckStoryUnitLine_IsTriggered(last) ? last
                 : AllStories.Find(story => story.story_unit == number && story.pre_story == last)?.id ?? "";
         }
+
         return stories;
     }
 
@@ -148,6 +151,7 @@ public static partial class GameRule_VisitCustomer
                 else
                     story = ResourceManager.EditorCommon.GetStoryEditorDataByNo(next[Cell.Number(unit.id)]);
             }
+
             // After the last unit a line has no more stories.
             if (story == null && _CheckStoryUnitLine_FindNextUnitNo(maxUnit) is >= 1 and var opened)
             {
@@ -155,9 +159,11 @@ public static partial class GameRule_VisitCustomer
                 line.units.Add(new TriggeredUnit { id = opened.ToString(CultureInfo.InvariantCulture) });
                 story = FirstOfUnit(opened);
             }
+
             if (story != null)
                 stories.Add(story);
         }
+
         ClientDefineFunction.Save(Records.ChapterData);
         return stories;
     }
@@ -167,15 +173,18 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (string role in expected)
             _DeleteCounterRoleById(role, storyPool);
+
         AddOnce(expected, expectedRoles);
         var present = _CheckStoryUnitLine_GetCurrentUnitNo();
         var later = RolesOf(story => story.story_unit > maxUnit);
         var current = RolesOf(story => present.Contains(story.story_unit));
         storyPool.RemoveAll(role => later.Contains(role.id) && !joined.Contains(role.id));
+
         foreach (var role in Records.ChapterData!.triggeredRoles.Select(role => RoleOf(role.id)).OfType<RoleEditorProperty>())
         {
             if (role.role_type != (int)RoleType.Story || role.IsSpecial() || current.Contains(role.id) || later.Contains(role.id))
                 continue;
+
             if (!passersby.Contains(role))
                 passersby.Add(role);
         }

@@ -36,15 +36,18 @@ public static partial class GameRule_VisitCustomer
             info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
             return info;
         }
+
         info.gameDay = pDay;
         AddDetails(info, Records.LoadFixVisitor(pDay).roles
             .Where(visitor => visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }));
         CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
+
         // A visitor who only tells a story has no cup level, so an empty entry is added.
         for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
         {
             _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
         }
+
         info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
         info.barCats = CatsAtBar;
         return info;
@@ -58,11 +61,13 @@ public static partial class GameRule_VisitCustomer
     {
         var info = new VisitInfo { gameDay = pDay };
         AddDetails(info, pScheduleVisitor.roles);
+
         if (visitType is not ((int)GameTypeEnum.GameAdvancedLevel or (int)GameTypeEnum.GameMatchLevel))
         {
             CalculateRandomZodiziVisitInfo(pDay, visitType, ref info, out string roles);
             info.customers = CalculateZodiziVisitCustomer(roles);
         }
+
         return info;
     }
 
@@ -98,6 +103,7 @@ public static partial class GameRule_VisitCustomer
     {
         foreach (var visitor in visitors)
             _AddVisitDetailInfomation(visitor, ref info);
+
         info.zodiziLvs = info.zodiziLvs.TrimStart();
         info.zodiziKinds = info.zodiziKinds.TrimStart();
         info.waitingTimes = info.waitingTimes.TrimStart();

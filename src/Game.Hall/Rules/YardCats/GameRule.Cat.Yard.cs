@@ -76,6 +76,7 @@ public static partial class GameRule
         {
             if (Util.GetListDataById(catId, ResourceManager.Instance.PlayerCatData!.appearCats) is not { } cat)
                 return;
+
             cat.interactCount++;
             ResourceManager.Instance.SavePlayerCatData();
         }

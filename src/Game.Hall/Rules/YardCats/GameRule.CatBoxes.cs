@@ -24,6 +24,7 @@ public static partial class GameRule
             {
                 if (rows is not { Count: > 1 })
                     return;
+
                 box.Add(
                     new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
             }

@@ -15,6 +15,7 @@ public static partial class GameRule_Cat
         var product = new OpenBoxProduct();
         for (int box = 0; box < count; box++)
             _CalculateCatBoxProduce4(product);
+
         _SaveCatBoxProduce4(product);
         GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
         Instance.SavePlayerData();
@@ -27,6 +28,7 @@ public static partial class GameRule_Cat
         string reward = ClientDefineFunction.GetMasterBoxReward(Instance.PlayerData!.bag, grade);
         for (int box = 0; box < count; box++)
             GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
+
         GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
     }
@@ -65,11 +67,13 @@ public static partial class GameRule_Cat
             GameStore.BuySeeds(id, count, false);
         foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods))
             GameStore.BuyFishFood(id, count, false);
+
         if (product.star > 0)
         {
             ClientDefineFunction.AddStar(player, product.star, autosave: false);
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
+
         foreach (var (id, count) in OpenBoxProduct.Counted(product.goodsFragments))
         {
             if (AddFragments(player.bag, id, count) is > 0 and var made)
@@ -87,6 +91,7 @@ public static partial class GameRule_Cat
         int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
         if (limit <= 0 || owned.count < limit)
             return 0;
+
         (int made, owned.count) = Math.DivRem(owned.count, limit);
         GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
         return made;

@@ -36,6 +36,7 @@ public static partial class GameRule_Cat
     {
         if (Util.GetListDataById(placeId, Records.PlayerCatData!.places) is not { } place)
             return "";
+
         _FilterCat(filter, out var wild, out var family);
         string toy = place.toyId ?? "", guest = "";
         int baseRate = 0;
@@ -46,6 +47,7 @@ public static partial class GameRule_Cat
             if (guest.Length > 0)
                 baseRate = _GetCatAppearRateByPriority(toy, guest, fond);
         }
+
         int foodLevel = FoodRow(GameRule.Cat.GetCatBasinFoodId())?.foodLevel ?? 0;
         string rates = ServerRule.CalculateCatAppearRate(baseRate, place.count, foodLevel, Records.PlayerData!.curChapterNo);
         float[] chances = [.. rates.Split(',').Select(rate => float.Parse(rate, CultureInfo.InvariantCulture))];
@@ -58,6 +60,7 @@ public static partial class GameRule_Cat
             return guest;
         if (roll > wildPercent + familyPercent)
             return "";
+
         _FilterCatByLikable(toy, family, out var relatives);
         return _RandomSelectCat(relatives);
     }
@@ -68,20 +71,24 @@ public static partial class GameRule_Cat
         var seen = PlaceIds.ToDictionary(id => id, _ => (List<string>?)null);
         foreach (var point in filter.newTimePointList)
             _FilterCat_CheckPlace(point.Value.id, point.Value.catPoints, seen);
+
         for (int i = Math.Min(filter.timeQueueCurIdx, Queue.Count) - 1; i >= 0; i--)
         {
             if (Queue[i].Value is var earlier && earlier.id != filter.curPlaceId)
                 _FilterCat_CheckPlace(earlier.id, earlier.catPoints, seen);
         }
+
         foreach (var place in Records.PlayerCatData!.places)
         {
             if (place.id != filter.curPlaceId)
                 _FilterCat_CheckPlace(place.id, place.cats, seen);
         }
+
         for (int i = Math.Max(filter.timeQueueCurIdx + 1, 0); i <= filter.timeQueueNextIdx && i < Queue.Count; i++)
         {
             _FilterCat_AddCatsToFilter(Queue[i].Value.id, Queue[i].Value.catPoints, seen);
         }
+
         HashSet<string> taken = [.. filter.extraCatList, .. seen.Values.SelectMany(cats => cats ?? [])];
         var free = Records.CatEditData!.datas.Select(cat => cat.id).Where(id => !taken.Contains(id)).ToLookup(IsWild);
         wild = [.. free[true]];
@@ -131,6 +138,7 @@ public static partial class GameRule_Cat
             point.showPop_touch = point.showPop_box = point.showPop_snacks = false;
         else
             _CalculateCatPopAppearence(foodId, ref point);
+
         CalculateCatPlayType(ref point);
         point.catLikeHeart = FoodRow(foodId)?.baseLike ?? 0;
         if (point.showPop_snacks)
@@ -142,6 +150,7 @@ public static partial class GameRule_Cat
     {
         if (string.IsNullOrEmpty(point.catId))
             return;
+
         bool isFed = foodId.Length > 0;
         point.showPop_touch = isFed && Roll() <= TouchPercent;
         point.showPop_box = isFed && Roll() <= BoxPercent;
@@ -159,6 +168,7 @@ public static partial class GameRule_Cat
     {
         if (string.IsNullOrEmpty(point.catId) || GameRule.Cat.GetCatRow(point.catId) is not { } cat)
             return;
+
         int roll = Roll();
         if (roll < cat.toolRate)
         {
@@ -167,6 +177,7 @@ public static partial class GameRule_Cat
             Engine.Log.Info($"CalculateProduce-goods id:{cat.toolId}");
             return;
         }
+
         bool isCoin = roll < cat.toolRate + ((100 - cat.toolRate) / 2);
         point.produceType = (int)(isCoin ? CatProduceEnum.Coin : CatProduceEnum.Power);
         point.productValue = _CalculateCatGoodsProduce_GetProductValue(isCoin ? cat.coinProduceRange : cat.powerProduceRange);

@@ -30,11 +30,14 @@ public static partial class GameRule_Cat
             {
                 if (latest.TryGetValue(point.Value.id, out var earlier))
                     collected.Add(earlier);
+
                 latest[point.Value.id] = point;
             }
+
             bool isPickedUp = false;
             foreach (string place in latest.Keys)
                 isPickedUp |= CheckAutoCollect3_CheckUICatPoint(place, collected);
+
             string nextPlace = next.Value.id;
             if (latest.TryGetValue(nextPlace, out var shown))
             {
@@ -46,11 +49,14 @@ public static partial class GameRule_Cat
             {
                 isPickedUp |= CheckAutoCollect3_CheckUICatPoint(nextPlace, collected);
             }
+
             appeared.AddRange(latest.Values.Select(point => point.Value));
             if (isPickedUp)
                 Records.SavePlayerCatData();
+
             AutoCollect_PickAndSend(collected);
         }
+
         if (isPatched && Queue.Count > 1)
         {
             // A visit that is due but wasn't shown yet stays in the queue.
@@ -72,6 +78,7 @@ public static partial class GameRule_Cat
     {
         if (Queue.Count > 0 && Queue[^1].Key <= clock)
             return false;
+
         int hours = Math.Abs(clock) / Constant.CAT_TIME_HOUR;
         AddRefreshTimeByAddBasinFood("", -1, hours < 1 ? 0 : (1 - hours) * Constant.CAT_TIME_HOUR, -(hours + 2) * Constant.CAT_TIME_HOUR);
         return true;
@@ -85,6 +92,7 @@ public static partial class GameRule_Cat
         {
             return false;
         }
+
         pickedUp.Add(new(0, new TimePointInfo { id = placeId, catPoints = place.cats }));
         place.cats = [];
         return true;
@@ -109,9 +117,11 @@ public static partial class GameRule_Cat
         {
             if (cats[i] is not ({ boxNum: > 0 } or { catLikeHeart: > 0 }))
                 continue;
+
             product.products.Add(cats[i]);
             cats[i] = cats[i] with { boxNum = 0, catLikeHeart = 0 };
         }
+
         return product.products.Count > before;
     }
 
@@ -122,8 +132,10 @@ public static partial class GameRule_Cat
             Records.PlayerData!.bag.boxNum += cat.boxNum;
             if (cat.catLikeHeart == 0)
                 Engine.Log.Error("CollectedDroppedItem3_Save cat like is 0");
+
             CalculateCatLikable(cat.catId ?? "", cat.catLikeHeart, false);
         }
+
         // Both records are saved now, as the visits aren't in the queue any more and would be lost.
         Records.SavePlayerCatData();
         Records.SavePlayerData();
@@ -142,15 +154,19 @@ public static partial class GameRule_Cat
             if (visits.FindLast(visit => visit.id == place.id) is { } visit)
                 place.cats = visit.catPoints;
         }
+
         // The visits aren't in the queue any more, so they would be lost without this.
         if (visits.Count > 0)
             Records.SavePlayerCatData();
+
         var toys = places.FindAll(place => !string.IsNullOrEmpty(place.toyId));
         if (toys.Count == 0 || toys.Exists(HasCat))
             return null;
+
         Engine.Log.Info("界面上一只猫也没有，添加临时猫");
         var chosen = Function.AnyOf(toys);
         var cat = _CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint("") with { isTemporaryCat = true };
+
         // The list may hold a visit without a cat. It is replaced, as the yard shows only the first entry.
         chosen.cats = [cat];
         ClientDefineFunction.Save(Records.PlayerCatData);
@@ -176,6 +192,7 @@ public static partial class GameRule_Cat
         {
             if (Queue.GetRange(i, PointsWithoutCat + 1).Exists(point => _CheckEmptyRefreshPlaceTimeQueue_HasCat(point.Value)))
                 continue;
+
             var chosen = Queue[Function.GetRandomNum(i + 1, i + PointsWithoutCat)].Value;
             chosen.catPoints = [_CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint(chosen.foodId ?? "")];
             return;
@@ -194,6 +211,7 @@ public static partial class GameRule_Cat
             Engine.Log.Error("CheckEmptyRefreshPlaceTimeQueue_GenerateCatPoint : no family cat");
         else
             _GeneratePlaceTimePoints_GenerateCatPoint(foodId, Function.AnyOf(family).id, ref point, empty: true);
+
         return point;
     }
 
@@ -204,6 +222,7 @@ public static partial class GameRule_Cat
         int count = Records.PlayerCatData!.places.Count;
         if (cache.catRandomPlaces.Count == 0)
             cache.catRandomPlaces.AddRange(Function.GetNoRepeatRandomNum(count, 0, count - 1));
+
         int place = cache.catRandomPlaces[^1];
         cache.catRandomPlaces.RemoveAt(cache.catRandomPlaces.Count - 1);
         ResourceManager.GameStore.SaveCatCache(cache);

@@ -19,6 +19,7 @@ public static partial class GameRule_Cat
             _CalculateCatBoxProduce(ref contents);
             _SaveCatBoxProduce(contents);
         }
+
         Records.PlayerData!.bag.boxNum -= count;
         Records.SavePlayerData();
     }
@@ -31,8 +32,10 @@ public static partial class GameRule_Cat
             OpenBox(1);
             return;
         }
+
         if (place.cats is not [var cat, ..])
             return;
+
         cat.boxNum = 0;
         cat.catLikeHeart = 0;
         cat.collectionId = _NeedFirtShowCollection(cat.catId ?? "");
@@ -47,6 +50,7 @@ public static partial class GameRule_Cat
             cat.goodsFragments = "";
             _SaveCatCollectionProduce(cat);
         }
+
         Records.SavePlayerData();
         GameStore.SavePlaceCatPoint(placeId, cat);
     }
@@ -65,6 +69,7 @@ public static partial class GameRule_Cat
         bag.powerBottleNum += contents.powerBottle;
         foreach (var (id, count) in Definition.Store.OpenBoxProduct.Counted(contents.goodsFragments ?? ""))
             AddFragments(bag, id, count);
+
         ClientDefineFunction.Save(bag);
     }
 

@@ -13,6 +13,7 @@ public static partial class GameRule_Cat
         string food = GameRule.Cat.GetCatBasinFoodId();
         if (catId.Length == 0 || food.Length == 0)
             return;
+
         string toy = Util.GetListDataById(placeId, Records.PlayerCatData!.places)?.toyId ?? "";
         int ofToy = Util.GetListDataById(toy, Records.CatToyEditData?.datas)?.baseLikable ?? 0;
         int gain = ((GameRule.Cat.GetCatRow(catId)?.baseLikable ?? 0) + (2 * ofToy)) / 2 * (GameRule.Cat.IsSpecialCatFood(food) ? 3 : 2);
@@ -26,13 +27,16 @@ public static partial class GameRule_Cat
     {
         if (catId.Length == 0)
             return false;
+
         var cat = Met(catId);
         int limit = GameRule.Cat.GetCatRow(catId)?.likeLimit ?? 0;
         if (cat.likable >= limit)
             return false;
+
         cat.likable = Math.Min(cat.likable + increase, limit);
         if (save)
             Records.SavePlayerCatData();
+
         return true;
     }
 
@@ -66,6 +70,7 @@ public static partial class GameRule_Cat
         int next = Array.FindIndex(needed, number => number > limit);
         if (next < 0 || count < needed[next])
             return "";
+
         given = needed[next];
         return ThisFunction.SplitComma(collections).ElementAtOrDefault(next) ?? "";
     }

@@ -12,6 +12,7 @@ public static partial class ClientDefineFunction
             return;
         if (EditorCommon.GetRoleEditorDataByNo(roleId) is not { role_type: (int)RoleType.Story } role || role.IsSpecial())
             return;
+
         SaveCustomerFriend(record, WithLikability(CustomerFriendOf(role)));
     }
 
@@ -26,6 +27,7 @@ public static partial class ClientDefineFunction
             friend.isNew = true;
             friends.Insert(0, friend);
         }
+
         _Communication_ValidateCustomerFriendList(friends);
         Save(record);
     }
@@ -39,6 +41,7 @@ public static partial class ClientDefineFunction
             return WithLikability(known);
         if (EditorCommon.GetRoleEditorDataByNo(roleId) is { } role)
             return WithLikability(CustomerFriendOf(role));
+
         Engine.Log.Error($"GetRoleDetail: RoleId-{roleId} not exist");
         return new CustomerFriendInfo();
     }

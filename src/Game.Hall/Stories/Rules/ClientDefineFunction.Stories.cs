@@ -21,6 +21,7 @@ public static partial class ClientDefineFunction
         var role = MeetRole(chapter, roleId);
         if (!ReplaceStory(role, story))
             role.triggeredStories.Add(story);
+
         Save(chapter);
     }
 
@@ -36,6 +37,7 @@ public static partial class ClientDefineFunction
                     roles.Add(role.id);
             }
         }
+
         Save(chapter);
         return roles;
     }
@@ -74,10 +76,12 @@ public static partial class ClientDefineFunction
     {
         if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row)
             return;
+
         var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault())
             .FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
         if (unit == null || unit.stories.Contains(storyId))
             return;
+
         unit.stories.Add(storyId);
         Save(chapter);
     }
@@ -95,6 +99,7 @@ public static partial class ClientDefineFunction
     {
         if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known)
             return known;
+
         chapter.triggeredRoles.Insert(0, new TriggeredRole { id = roleId });
         return chapter.triggeredRoles[0];
     }
@@ -104,6 +109,7 @@ public static partial class ClientDefineFunction
         int index = role.triggeredStories.FindIndex(stored => stored.id == story.id);
         if (index >= 0)
             role.triggeredStories[index] = story;
+
         return index >= 0;
     }
 
@@ -111,8 +117,10 @@ public static partial class ClientDefineFunction
     {
         if (storyId.Length == 0)
             return;
+
         foreach (var role in roles)
             role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
+
         Save(chapter);
     }
 }

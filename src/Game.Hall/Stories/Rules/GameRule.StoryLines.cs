@@ -17,6 +17,7 @@ public static partial class GameRule
         {
             Instance.StoryLines.Clear();
             Instance.StoryRoleMapping.Clear();
+
             foreach (var group in Instance.StoryEditData!.datas.GroupBy(story => story.story_line_is))
             {
                 if (group.Key.Length == 0)
@@ -37,6 +38,7 @@ public static partial class GameRule
                 story.preStoryId = ForKeeper(story.preStoryId);
                 story.branchStoryId = ForKeeper(story.branchStoryId);
             }
+
             ClientDefineFunction.Save(Instance.ChapterData);
             ModifyPlannedStories();
             ModifyPlannedGuests();
@@ -67,6 +69,7 @@ public static partial class GameRule
         {
             if (id is "" or "0" || IsForKeeper(id))
                 return id;
+
             return id.EndsWith(MaleVariant) ? id.TrimEnd(MaleVariant) : id + MaleVariant;
         }
 
@@ -85,10 +88,12 @@ public static partial class GameRule
                         continue;
                     if (EditorCommon.GetStoryEditorDataByNo(ForKeeper(stories[i].id)) is not { } story)
                         continue;
+
                     stories[i] = Function.DeepCopy(story);
                     isChanged = true;
                 }
             }
+
             if (isChanged)
                 Instance.GameCache!.SaveDayVisit(1);
         }
@@ -100,14 +105,17 @@ public static partial class GameRule
         {
             if (Instance.GameCache is not { } plans)
                 return;
+
             // What the guest of a lesson says depends on the keeper, too.
             if (plans.DayVisit_Zodizi?.customers.Exists(IsChosenKeeper) == true)
                 Business.ForgetZodiziLevel();
             if (plans.DayVisit is not { } day || day.customers.Find(IsChosenKeeper) is not { } guest)
                 return;
+
             string other = OrderCodes.OtherKeeper;
             if (day.orders.Find(order => order?.customerID == guest.role!.id) is { } ordered)
                 ordered.customerID = other;
+
             guest.role = EditorCommon.GetRoleEditorDataByNo(other);
             plans.SaveDayVisit(1);
         }
@@ -123,6 +131,7 @@ public static partial class GameRule
                 Log.Warn("story line has no first story!");
                 return;
             }
+
             var line = Instance.StoryLines[roleId] = [];
             for (; story != null; story = rows.FindLast(row => row.pre_story == line[^1].id))
             {
@@ -139,11 +148,13 @@ public static partial class GameRule
             seen.RemoveAll(story => EditorCommon.GetStoryEditorDataByNo(story.id) == null);
             while ((TakeAfter("") ?? TakeAfter("0")) is { } first)
                 lines.Add([first]);
+
             foreach (var line in lines)
             {
                 while (TakeAfter(line[^1].storyId) is { } next)
                     line.Add(next);
             }
+
             return lines;
 
             StoryLinkInfo? TakeAfter(string id)
@@ -151,6 +162,7 @@ public static partial class GameRule
                 int index = EditorCommon.GetTriggeredStoryListIndexByPreId(id, seen);
                 if (index < 0)
                     return null;
+
                 var story = seen[index];
                 seen.RemoveAt(index);
                 return LinkOf(EditorCommon.GetStoryEditorDataByNo(story.id)!, story.IsTriggered(), Function.DeepCopy(story));
@@ -167,6 +179,7 @@ public static partial class GameRule
                 var link = LinkOf(row, false, ClientDefineFunction.NewTriggerStory(Instance.ChapterData!, row));
                 if (row.story_line_is.Length > 0)
                     line.Add(link);
+
                 unlinked.Remove(row);
                 if (link.story.hasBranchStory)
                     return;

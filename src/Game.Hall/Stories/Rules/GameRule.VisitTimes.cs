@@ -26,8 +26,10 @@ public static partial class GameRule
             var entries = ThisFunction.SplitComma(condition).Select(entry => entry.Split(':'));
             if (entries.FirstOrDefault(entry => entry is ["s", _]) is not [_, var days])
                 return new();
+
             if (position == StoryShowPosition.Message && days != "0")
                 days = $"{Cell.Number(days) + 1}";
+
             return new() { nextTriggerTime = GenerateRoleVisitTime(days, Day.GetCurrentDay()) };
         }
 
@@ -37,6 +39,7 @@ public static partial class GameRule
             var role = roles.Find(known => known.id == roleId);
             if (role == null)
                 roles.Add(role = new Store.TriggeredRole { id = roleId });
+
             role.nextVisitTime = time;
             ClientDefineFunction.Save(ResourceManager.Instance.ChapterData);
         }
@@ -51,6 +54,7 @@ public static partial class GameRule
             var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
             if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days])
                 return false;
+
             SaveRoleNextVisitTime(roleId, GenerateNextVisitBeginTime($"{Math.Abs(Cell.Number(days))}", Day.GetNextDay()));
             return true;
         }

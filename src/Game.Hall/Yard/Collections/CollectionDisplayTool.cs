@@ -26,6 +26,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
         var rows = Instance.CatCollectionsEditData!.datas;
         found.Clear();
         missing.Clear();
+
         foreach (var row in rows)
         {
             if (Owned(row.id) is { } owned)
@@ -33,6 +34,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
             else
                 missing.Add(row.id);
         }
+
         found = [.. found.OrderByDescending(item => item.isNew)];
         return (rows.Count + PAGE_ITEM_NUM - 1) / PAGE_ITEM_NUM;
     }
@@ -43,6 +45,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
         NumberTransform.Text = $"{found.Count}/{found.Count + missing.Count}";
         for (int page = 0; page < pages; page++)
             SetItemData(GenerateScrollItem().Need("ToyGrid"), page * PAGE_ITEM_NUM);
+
         GenerateIndicators(pages);
     }
 
@@ -53,6 +56,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
     {
         foreach (var item in found.Skip(first).Take(PAGE_ITEM_NUM))
             SetGridItemData(GenerateScrollGridItem(grid), item);
+
         foreach (string id in missing.Skip(first - found.Count).Take(PAGE_ITEM_NUM - grid.Children.Count))
         {
             SetGridItemData(GenerateScrollGridItem(grid), id);
@@ -71,6 +75,7 @@ public sealed class CollectionDisplayTool(SceneObject pPanelView) : Review.Scrol
             detail.ShowGoldCoin = false;
             if (Owned(id) is not { isNew: true } owned)
                 return;
+
             owned.isNew = cell.Need("icon_new").ActiveSelf = false;
             Instance.SavePlayerData();
         });

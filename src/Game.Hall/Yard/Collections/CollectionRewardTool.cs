@@ -58,14 +58,17 @@ public sealed class CollectionRewardTool(ListView list)
         reward.Need("icon_already").ActiveSelf = item.Type == RewardType.Already;
         if (row.IsNew)
             reward.Need<Button>("btn_reward").AddClickMethod(() => Take(groups[row.Index].group), system: false);
+
         var toys = row.Object.Need("toys");
         while (toys.Children.Count < item.itemList.Count)
             GenerateCollectionToyItem(toys);
+
         foreach (var (place, cell) in toys.Children.Index())
         {
             cell.ActiveSelf = place < item.itemList.Count;
             if (!cell.ActiveSelf)
                 continue;
+
             var (collection, isHave) = item.itemList[place];
             CollectionDisplayTool.ShowCollectionPicture(cell, collection.id, isHave);
         }

@@ -59,6 +59,7 @@ namespace Review
             pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
             if (pan != null)
                 Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
+
             // Heavier pans are drawn deeper in the stove.
             Stove.Need("panImg").LocalPosition -= new Vector3(0, pan?.id switch { "3" => 15, "4" => 30, _ => 0 }, 0);
             Shelf.Show(0, SetMaterialItemInfo);
@@ -78,6 +79,7 @@ namespace Review
             bool hasPortions = IsFilled && pan?.level >= LevelForPortions;
             if (!hasPortions)
                 count = 1;
+
             var ui = Object.Need("UI");
             ui.Need("topPanel/bg_short").ActiveSelf = !hasPortions;
             ui.Need("topPanel/bg_long").ActiveSelf = ui.Need("CountPanel").ActiveSelf = hasPortions;
@@ -86,11 +88,13 @@ namespace Review
             ui.Need("bottomPanel").LocalPosition = new Vector3(0, hasPortions ? -250 : -120, 0);
             ui.Need("toastImg").ActiveSelf = false;
             BtnOk.Interactive = IsFilled;
+
             foreach (var (slot, material) in slots.Index())
             {
                 Holder(slot).ActiveSelf = material != null;
                 Stove.Need($"img{slot}").ActiveSelf = material == null;
             }
+
             FilterMaterials();
         }
 
@@ -106,12 +110,15 @@ namespace Review
             var button = cell.Get<Button>()!;
             if (cell.IsNew)
                 button.AddClickMethod(() => OnItemClick(offered[cell.Index].Material));
+
             var (material, left) = offered.ElementAtOrDefault(cell.Index);
             button.Interactive = cell.Object.Need("bg").ActiveSelf = left > 0;
+
             if (left > 0)
                 ThingCell.SetItemPicture(cell.Object, material.Ware, material.Id);
             else
                 ThingCell.SetItemPicture(cell.Object, picture: null, "");
+
             ThingCell.SetItemNum(cell.Object, left > 0 ? left : null);
         }
 
@@ -120,6 +127,7 @@ namespace Review
             int slot = Array.IndexOf(slots, null);
             if (slot < 0)
                 return;
+
             slots[slot] = material;
             ChangeUI();
             SetTopMaterial(slot, material);
@@ -155,6 +163,7 @@ namespace Review
             Bubble(3).Need("Image").ActiveSelf = isKnown;
             if (isKnown)
                 Bubble(3).Need<Image>("Image").Picture = dish.Ware.PictureOf(dish.Id);
+
             Think(_showPop());
         }
 
@@ -173,6 +182,7 @@ namespace Review
                 Bubble(size).ScaleTo(1, 0.2f).Ease(Ease.InCubic);
                 yield return Wait.Seconds(0.2f);
             }
+
             Bubble(3).ScaleTo(1, 1).Ease(Ease.OutElastic);
         }
 
@@ -189,11 +199,13 @@ namespace Review
         {
             if (count >= pan?.panMakeCount)
                 return;
+
             if (!CanAdd())
             {
                 new ToastAnimTool2(this).Show(Object.Need("UI/toastImg"), 1);
                 return;
             }
+
             count++;
             ChangeUI();
         }

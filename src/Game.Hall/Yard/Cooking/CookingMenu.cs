@@ -127,6 +127,7 @@ public sealed class CookingMenu : Component
     {
         foreach (var button in Object.Need("cookingMenuMode").Children)
             button.LightTab(button.Name == tab);
+
         ShowPage(isIndex: true);
         var entries = found.Distinct().OrderBy(Place).ToList();
         Object.Need<GridView>("ChooseTargetPanel/SelectScroll").Show(Math.Max(places, entries.Count), cell =>
@@ -135,6 +136,7 @@ public sealed class CookingMenu : Component
             button.Interactive = cell.Index < entries.Count;
             button.Clicked.Clear();
             button.AddClickMethod(() => ShowFormulas([.. formulasOf(entries[cell.Index])]));
+
             if (button.Interactive)
                 ThingCell.SetItemPicture(cell.Object, entries[cell.Index].Ware, entries[cell.Index].Id);
             else

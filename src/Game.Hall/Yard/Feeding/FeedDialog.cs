@@ -77,6 +77,7 @@ namespace Review
         {
             if (IsDestroyed)
                 return;
+
             ShowCounts();
             SetCurrentFoodCount();
         }
@@ -100,12 +101,14 @@ namespace Review
                 SayFull(1);
                 return;
             }
+
             if (string.IsNullOrEmpty(id))
                 Say("先选一种猫粮吧", 1);
             else if (CountOf(id) < 1)
                 Say($"{Ware.NameOf(id)}用光了", 1);
             else
                 Pour(id, Math.Min(CountOf(id), room));
+
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
         }
 
@@ -166,6 +169,7 @@ namespace Review
             panel.ActiveSelf = portions > 0;
             if (portions == 0)
                 return;
+
             int cats = Bag.ownedCats.Count;
             int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
             panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));

@@ -71,6 +71,7 @@ public sealed partial class FishingDialog
     {
         if (CatchOne(arm => arm.LocalAngles.Z is > HoopFrom and < HoopTo) is not { } caught)
             yield break;
+
         var fish = caught.Carrier.Children[0];
         LiftOver(fish.Get<Sprite>()!);
         Fly(fish, lift, 1, 1.2f, 1);
@@ -108,6 +109,7 @@ public sealed partial class FishingDialog
             arm.StopTweens();
             arm.Children[0].ScaleTo(new Vector3(0.05f, 0.05f, 1), 0.8f).Ease(Ease.OutCubic);
         }
+
         yield return Wait.Seconds(0.81f);
         foreach (var arm in others)
             arm.Destroy();

@@ -57,6 +57,7 @@ public sealed partial class FishingDialog
                 rings.ActiveSelf = true;
             else if (water == Water.Still)
                 rings.ActiveSelf = false;
+
             if (isOn)
                 rings.Get<Particles>()!.Play();
             else
@@ -100,6 +101,7 @@ public sealed partial class FishingDialog
             else
                 ReturnBait();
         }
+
         base.PullEarly();
     }
 
@@ -130,6 +132,7 @@ public sealed partial class FishingDialog
             Count(AchievementType.Count_Fishing_1);
         if ((BaitNow, fish) == (4, 10))
             Count(AchievementType.Count_Fishing_2);
+
         return (fish, count);
     }
 
@@ -153,6 +156,7 @@ public sealed partial class FishingDialog
     {
         if (fishing_state is not (FishingState.Bite or FishingState.Reeling))
             yield break;
+
         Swinging.TurnTo(Turn(SignTo), 1).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         yield return Wait.Seconds(1);
         Stir(Water.Still);

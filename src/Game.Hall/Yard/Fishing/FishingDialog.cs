@@ -69,10 +69,12 @@ namespace Review
                 tip.Need<Text>("Text").Text = $"{caught}x2，({GameRule.Cat.GetCatName(HelpingCat)}也帮你抓了一条)";
                 width = 900;
             }
+
             fishingTipsTran.Add(tip);
             Run(StrPopUpAnimation(tip, width, PopUpTime, FadeOutTime));
             if (fishingTipsTran.Count > MostTips)
                 Remove(fishingTipsTran[0]);
+
             yield return Wait.Seconds(NoticeLasts);
             Remove(tip);
         }
@@ -132,6 +134,7 @@ namespace Review
             fishingTipsTran.Remove(tip);
             if (tip.IsDestroyed)
                 return;
+
             tip.StopTweens();
             tip.Destroy();
         }

@@ -80,6 +80,7 @@ namespace Review
                 ripples.Object.ActiveSelf = false;
             if (water != Water.Calm)
                 return;
+
             ripples.Object.ActiveSelf = true;
             ripples.Play(0, "animation");
         }

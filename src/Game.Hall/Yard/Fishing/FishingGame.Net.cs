@@ -69,11 +69,13 @@ public abstract partial class FishingGame
                 NetIsFull();
                 break;
             }
+
             Run(MakeNetFishs(i));
             float pause = (float)Function.RandomDoubleNum(0.5, 1.5);
             ShowStream(i + 1, pause);
             yield return Wait.Seconds(pause);
         }
+
         Run(NetFishOver());
     }
 
@@ -89,10 +91,12 @@ public abstract partial class FishingGame
     {
         if (CountDownOfNet <= 0 || Swimming.FirstOrDefault(fish => isInPlace(fish.Carrier)) is not { } caught)
             return null;
+
         caught.IsCaught = true;
         CountDownOfNet--;
         ShowRoom();
         caught.Carrier.StopTweens();
+
         // The fish is put into the bag at once, so that it isn't lost when the player leaves during the animation.
         GameStore.BuyFish($"{caught.Id}", 1, true);
         return caught;
@@ -103,6 +107,7 @@ public abstract partial class FishingGame
     {
         if (CatchOne(fish => fish.LocalPosition.X is > 2 and < 3.3f) is not { } caught)
             yield break;
+
         var carrier = caught.Carrier;
         LiftOver(carrier.GetBelow<Sprite>()!);
         carrier.Position = new Vector3(2.6f, 0, 0);

@@ -46,7 +46,9 @@ public abstract partial class FishingGame
         fishingDeg = Math.Clamp(fishingDeg + fishDeg, 0, Landed);
         if (fishingDeg is <= 0 or >= Landed)
             fishing_state = FishingState.Busy;
+
         SetPercentageProgress();
+
         if (fishingDeg <= 0)
         {
             Scene.Hooked.Play(0, "away", loop: false);
@@ -86,6 +88,7 @@ public abstract partial class FishingGame
     {
         if (fishing_state is not (FishingState.Bite or FishingState.Reeling))
             yield break;
+
         Scene.FishToGet.Object.MoveXTo(4, 1).Ease(Ease.Linear).Loop(-1, LoopMode.PingPong);
         yield return Wait.Seconds(1);
     }
@@ -162,9 +165,11 @@ public abstract partial class FishingGame
     {
         double now = World.Time.Now;
         drainBegan ??= now;
+
         // Half a tick of tolerance, as sums of ticks aren't exact.
         if (now - drainBegan <= Drain.Every + (Clock.Step / 2))
             return;
+
         FishDeg(-Drain.Loss);
         drainBegan = null;
     }
@@ -178,6 +183,7 @@ public abstract partial class FishingGame
         int word = Array.FindIndex(Reaches, reach => distance < reach);
         if (word < 0)
             word = Reaches.Length;
+
         FishDeg(judgements[word].Gain);
         Play(judgements[word].Sound);
         Run(SignTheFront());
@@ -204,6 +210,7 @@ public abstract partial class FishingGame
         World.Tweens.Pause(Swinging, false);
         if (fishingDeg is <= 0 or >= Landed)
             yield break;
+
         angler.Play(0, "4c");
         fishing_state = FishingState.Reeling;
     }

@@ -32,6 +32,7 @@ public abstract partial class FishingGame
             DrainLine();
         if (fishing_state == FishingState.Bite && IsBiting)
             BeatButton();
+
         Scene.Follow();
     }
 
@@ -80,6 +81,7 @@ public abstract partial class FishingGame
         yield return Wait.Seconds(TimeToBite);
         if (fishing_state != FishingState.Waiting)
             yield break;
+
         fishing_state = FishingState.Bite;
         Play(SoundAudioEnum.Fish_FishBiteSound);
         Stir(Water.Wild);
@@ -101,8 +103,10 @@ public abstract partial class FishingGame
             Button_0.Object.LocalScale = Vector3.One;
         else if (beat > 2 * Beat)
             beatBegan = now;
+
         if (now - biteBegan <= BiteLasts)
             return;
+
         fishing_state = FishingState.Busy;
         EndBite();
         Run(WaitForGetFish2());

@@ -91,6 +91,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
             BaitNum[place] = Util.GetListDataById($"{place + 1}", Bag.ownedFishFoods)?.count ?? 0;
             ThingCell.SetItemNum(SwtichBaitOrNet[place].Object, BaitNum[place]);
         }
+
         BaitsNumDisplay();
     }
 
@@ -105,6 +106,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     {
         if (fishing_state is not (FishingState.RodReady or FishingState.NetReady))
             return;
+
         BaitNow = s + 1;
         Play(SoundAudioEnum.Fish_SelectBaitSound);
         ShowChoice();
@@ -159,10 +161,12 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     protected override void OnDialogAwake()
     {
         AddClick_Back("fishingClose");
+
         // The game is about timing, so a press counts at once, and however soon it follows the last one.
         var touch = PointerListener.Of(Button_0.Object);
         touch.Pressed += _ => Click_Fishing();
         touch.Released += _ => ClickUp_Fishing();
+
         foreach (var (place, choice) in SwtichBaitOrNet.Index())
         {
             ThingCell.SetItemPicture(choice.Object, Ware.Bait, $"{place + 1}");

@@ -62,6 +62,7 @@ public sealed class FishingScene(SceneObject root)
             MakeWire();
         if (!float2FollowWire)
             return;
+
         Float2.Object.Position = WirePos2.Position;
         if (float2FollowWire2)
             Float2.Object.Angles = WirePos2.Angles + new Vector3(0, 0, 90);
@@ -87,6 +88,7 @@ public sealed class FishingScene(SceneObject root)
     {
         if (Root.Need("m").Children.FirstOrDefault(cat => cat.ActiveSelf)?.Get<Skeleton>() is not { } cat)
             return;
+
         cat.Play(0, isCaught ? "joy" : "pity", loop: false);
         cat.Queue(0, "sit");
     }

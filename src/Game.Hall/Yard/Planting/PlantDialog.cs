@@ -46,6 +46,7 @@ namespace Review
                 Say("种子数量不足");
                 return;
             }
+
             plant?.Invoke(id);
             AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             Take(id, 1);

@@ -62,6 +62,7 @@ public sealed partial class PowerSlot
         {
             if (fishs[i].Alive() is not { } fish)
                 continue;
+
             if (!IsNetFull && fish.LocalPosition.X is > 2.6f and < 3.4f && !netGetFishs.Contains(i))
             {
                 Log.Info("3");
@@ -87,6 +88,7 @@ public sealed partial class PowerSlot
             Run(GetNetFishs(i));
             yield return Wait.Seconds((float)Function.RandomDoubleNum(0, 1));
         }
+
         NetFishOver();
     }
 
@@ -114,9 +116,11 @@ public sealed partial class PowerSlot
     private void NetFishOver()
     {
         stream?.Stop();
+
         // The rod may have a fish by now, and needs the target then.
         if (!isFishing)
             Target.ActiveSelf = false;
+
         Catches.GetNetFish();
         netGetFishs.Clear();
         isNet = false;

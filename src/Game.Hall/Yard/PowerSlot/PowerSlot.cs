@@ -97,15 +97,18 @@ public sealed partial class PowerSlot : Component
     {
         if (!isFishing)
             return;
+
         float now = (float)World.Time.Now;
         if (isSecondOver)
         {
             TimeStart = now;
             isSecondOver = false;
         }
+
         timeOne = now - TimeStart;
         if (timeOne <= 1 + (Clock.Step / 2))
             return;
+
         FishDeg(-3);
         isSecondOver = true;
     }
@@ -121,6 +124,7 @@ public sealed partial class PowerSlot : Component
         Run(SignTheFront());
         if (isInner)
             Run(MakeTarget(0));
+
         FishDeg(isInner ? 70 : distance < 0.7f * width ? 10 : -10);
     }
 
@@ -177,9 +181,11 @@ public sealed partial class PowerSlot : Component
         Cue(Float, "getFishFinish");
         Switch(Ripple, "Fishing", true);
         yield return Wait.Seconds(0.5f);
+
         // The fish may have been lost or landed by now.
         if (!isFishing)
             yield break;
+
         ShowSlot(true);
         secondRipple = Ripple.Clone(Ripples);
         secondRipple.LocalPosition = default;
@@ -240,6 +246,7 @@ public sealed partial class PowerSlot : Component
         // The float's own movement is stopped too, or it would go on between the turns.
         foreach (var moving in (SceneObject[])[Ripples, FrontSight, Floats, Float])
             moving.StopTweens();
+
         FrontSight.LocalPosition = new Vector3(0, powerLeft.Y, 0);
         isFishing = false;
         fishingDeg = Hooked;

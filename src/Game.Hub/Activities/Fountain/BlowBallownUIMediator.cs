@@ -25,6 +25,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
     {
         if (SecondsLeft < 0)
             Collect();
+
         base.Dismiss();
     }
 
@@ -72,6 +73,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
     {
         if (Balloon.Basket.Count == 0)
             return;
+
         var prizes = Balloon.Collect();
         view.hint.Text = Rules;
         Replace("Effects/StarBurst");

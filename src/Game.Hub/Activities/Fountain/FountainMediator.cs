@@ -67,8 +67,10 @@ public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf
     {
         if (IsShowing)
             return;
+
         if (SecondsLeft < 0)
             view.After(0, Dismiss);
+
         view.countdown.Text = TimeTexts.Clock(Math.Max(0, SecondsLeft));
         view.diamonds.Show(MoneyType.Diamond);
         view.tokens.Show(Tokens);

@@ -39,6 +39,7 @@ public sealed class TreviFountainShopUIFormMediator : OfferMediator<TreviFountai
             if (isPaid)
                 BigRewardCommand.GetReward(goods, useUnlockMenu: true);
         }
+
         if (isPaid)
             Announce([goods]);
         else

@@ -56,10 +56,12 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         using (new ZRK_Files.WriteGroup())
         {
             bool isPaid = Price == 0 || ProxyCollection.bagProxy.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
+
             // Before the prize is in the bag, as there may be diamonds in it.
             view.diamonds.Refresh();
             prize = isPaid ? TreviFountainRule.RandomTreviFountain() : null;
         }
+
         if (prize == null)
             TellShortOf(MoneyType.Diamond);
         else
@@ -94,6 +96,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
             view.shine.Position = view.places.Children[open[hop % open.Length]].Position;
             yield return Wait.Seconds(HopTime);
         }
+
         var won = view.places.Children[prize.place];
         view.World.Templates.Make("Effects/StarBurst", view.shine.Parent!).Position = view.shine.Position = won.Position;
         won.PunchScale(Vector3.One * 0.25f, ThrowTime);

@@ -37,6 +37,7 @@ public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2M
         {
             offer = (offer with { Tag = TimeTexts.Clock(left) }).SoldAs(card);
         }
+
         offer.ShowIn(view.banner);
         view.steps.Refresh();
     }

@@ -23,6 +23,7 @@ public sealed class TotalConsumeUI2Mediator : OfferMediator<TotalConsumeUI2, Tot
         {
             view.progress.ShowProgress(1, 1, "全部达成");
         }
+
         base.Refresh();
     }
 

@@ -36,6 +36,7 @@ public abstract class CatTreasureCommand : LoggedCommand
             Send(Define.Notify.CatTreasure_No_Random, []);
             return;
         }
+
         Send(notification, RandomCatTreasure(count), costType);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, count);
     }
@@ -44,6 +45,7 @@ public abstract class CatTreasureCommand : LoggedCommand
     {
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins))
             return true;
+
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.CatClawCoin);
         return false;
     }
@@ -71,6 +73,7 @@ public sealed class CatTreasureRandomCommand : CatTreasureCommand
         CheckCatTreasureData();
         if (Adverts.adTime > 0)
             return 0;
+
         Save.data!.adCount--;
         Save.data.lastAdTime = Time.currentStamp;
         Save.Save();

@@ -62,6 +62,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
             Skip();
             return;
         }
+
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatLuck);
         base.Dismiss();
     }
@@ -95,6 +96,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
             base.LockButtons(false);
             return;
         }
+
         var buttons = view.bottomPanel.GetOrAdd<Group>();
         buttons.CatchesPointer = false;
         Press(Drawn, () =>
@@ -121,6 +123,7 @@ public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIFor
             place.Need("num").ActiveSelf &= !prize.isChecked;
             place.Need("highLight").ActiveSelf = prize.isChecked;
         }
+
         ShowMoney();
     }
 

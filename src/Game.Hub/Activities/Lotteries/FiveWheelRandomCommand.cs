@@ -36,11 +36,13 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         var wheel = Wheel.CheckWheelData();
         shown.goodsList = wheel.goodsList.ConvertAll(WheelGoodsViewData.Of);
         shown.randomResult.Clear();
+
         if (!Pay(notification.Body is 0))
         {
             proxy.UpdateWheelViewData(shown, Define.Notify.Wheel_No_Random);
             return;
         }
+
         for (int draw = 0; draw < Draws && Wheel.Draw(wheel) is { } won; draw++)
         {
             var place = shown.goodsList[wheel.goodsList.IndexOf(won)];
@@ -51,6 +53,7 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
             shown.randomResult.Add(place);
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Use_LuckyWheel, 1);
         }
+
         Facade.InstanceProxy<OwnedWheelDataProxy>().Save();
 
         var bag = ProxyCollection.bagProxy;
@@ -68,6 +71,7 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
             : (MoneyType.Diamond, Diamonds, "喵星石不够");
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, money, amount))
             return true;
+
         PopuInitDataCommand.Show(refusal);
         return false;
     }

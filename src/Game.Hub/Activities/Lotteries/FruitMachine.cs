@@ -31,6 +31,7 @@ public sealed class FruitMachine : Component
     {
         running?.Stop();
         won.Clear();
+
         foreach (var light in Places.Select(place => place.Need<Image>("light")))
         {
             light.Object.StopTweens();
@@ -49,6 +50,7 @@ public sealed class FruitMachine : Component
             World.Templates.Make(PlaceTemplate, ring).Rect!.Offset = (corner - (new Vector2(Columns - 1, Rows - 1) / 2)) * cell;
             if (corner + way is { X: < 0 or >= Columns } or { Y: < 0 or >= Rows })
                 way = new Vector2(way.Y, -way.X);
+
             corner += way;
         }
     }
@@ -66,6 +68,7 @@ public sealed class FruitMachine : Component
     {
         if (!won.Contains(at % Count))
             LightOf(at).FadeTo(0, FadeTime);
+
         var light = LightOf(++at);
         light.Object.StopTweens();
         light.Tint = light.Tint.WithAlpha(byte.MaxValue);

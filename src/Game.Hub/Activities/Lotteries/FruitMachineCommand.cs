@@ -49,6 +49,7 @@ public abstract class FruitMachineCommand : LoggedCommand
             Send(before, Define.Notify.FruitMachine_No_Random);
             return;
         }
+
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
         var after = Read();
         after.randomResult = prizes;
@@ -66,8 +67,10 @@ public abstract class FruitMachineCommand : LoggedCommand
         {
             return true;
         }
+
         if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel))
             ShowTooFewDiamonds();
+
         return false;
     }
 
@@ -78,6 +81,7 @@ public abstract class FruitMachineCommand : LoggedCommand
     {
         if (CheckFruitMachineData().dailyCount < MostDrawsOfDay)
             return true;
+
         PopuInitDataCommand.Show("今日抽奖次数已到达上线", sound: SoundAudio3DEnum.Popu_Init);
         return false;
     }
@@ -89,6 +93,7 @@ public sealed class FruitMachineInitCommand : FruitMachineCommand
     {
         if (IsActivity)
             NetSyncCount(Clovers);
+
         Send(Read(), Define.Notify.FruitMachine_InitData);
         RMB.CheckGiftTip(GiftTipPlace.Open_LuckWheel);
     }
@@ -104,6 +109,7 @@ public sealed class FruitMachineRefreshCommand : FruitMachineCommand
             ShowTooFewDiamonds();
             return;
         }
+
         RefreshFruitMachineData();
         SendNotification(Define.Notify.FruitMachine_Refresh, null, "TypeUI");
     }

@@ -14,6 +14,7 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         {
             if (now.adTime > 0)
                 return 0;
+
             save.data!.adCount--;
             save.data.lastAdTime = Time.currentStamp;
         }
@@ -25,6 +26,7 @@ public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
         {
             return Pay(1, price) ? FruitMachineViewData.ByMoney : 0;
         }
+
         save.Save();
         return isAdvert ? FruitMachineViewData.ByAdvert : FruitMachineViewData.ByFreeDraw;
     });

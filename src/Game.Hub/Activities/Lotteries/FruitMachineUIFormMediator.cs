@@ -55,6 +55,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             view.AddClickEvent(
                 five, () => PayFor(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive)), SoundAudio3DEnum.No_Sound);
         }
+
         var single = view.bottomPanelA.Need<Button>("RandomButton");
         view.AddClickEvent(
             single, () => PayFor(single, () => SendCommand(Define.Notify.FruitMachine_OpenBoxOne, Paid)), SoundAudio3DEnum.No_Sound);
@@ -67,19 +68,23 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         if (!DialogBroadcast.MayBringGoods(what))
             return;
+
         if (isPresenting && obj is Names.NewCat or Names.NewFoodMenu)
         {
             isPresenting = false;
             GoOn();
             return;
         }
+
         if (IsDrawing)
             return;
+
         // The player may have been to a shop, for diamonds and tickets or to spend some.
         viewdata.CountMoney();
         ShowMoney();
         Buttons.ShowPrices(viewdata);
         ShowExchangeDot();
+
         // Cats and dishes that were bought there leave the wheel at once, not only when the player has paid for a draw. Those that were won
         // leave it at the end of the draw, when all its prizes have been shown.
         bool hasShownPrizes = obj is Names.NewCat or Names.NewFoodMenu or nameof(GetRewardUIForm);
@@ -135,6 +140,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{viewdata.refreshDiamond}";
         view.clover.ActiveSelf = viewdata is { isActivity: 1, isMax: 1 };
         view.FruitMachine.ResetHighLight();
+
         foreach (var (place, prize) in view.FruitMachine.Places.Zip(viewdata.goodsList))
         {
             ShowPrize(place, prize);
@@ -142,8 +148,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             place.Need("maxTag").ActiveSelf = prize.IsNewcomer;
             place.Need<Text>("maxTag/Text").Text = prize.maxTag;
         }
+
         if (!IsDrawing)
             Buttons.Show(viewdata);
+
         ShowExchangeDot();
         ShowTimes();
     }
@@ -177,6 +185,7 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             GoOn();
             return;
         }
+
         Whirr(false);
         isPresenting = true;
         presented.Add(prize);
@@ -192,8 +201,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             view.FruitMachine.Play2(next.place, () => Arrive(next));
             return;
         }
+
         SetDrawing(false);
         ShowMoney();
+
         // The wheel may be read anew while the prizes are shown, as when a wait ends.
         var prizes = viewdata.randomResult;
         if (prizes is [{ IsNewcomer: true }])
@@ -211,8 +222,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         bool wasBig = prizes.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
         if (!wasBig && prizes.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws)
             return;
+
         if (wasBig)
             SendCommand(InitCommand);
+
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
         if (wasBig && IsRatingWanted)
             SendInstanceCommand<ShowDialogCommand>(Names.RateApp);

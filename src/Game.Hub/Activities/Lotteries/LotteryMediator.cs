@@ -70,9 +70,11 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         var (left, all, ready) = Adverts;
         if (!IsDrawing)
             view.ADButton.Interactive = ready < 1;
+
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : TimeTexts.Clock(SecondsUntil(ready)) + "后再来";
         if (!HasPassed(ready) && !HasPassed(dayEnd))
             return;
+
         dayEnd = DayEnd;
         SendCommand(InitCommand);
     }
@@ -131,6 +133,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
         {
             if (IsDrawing)
                 return;
+
             var goods = new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count };
             KVX.Rule.Base.ShowDetailDialog(goods, BuyGoodsFrom.Wheel);
         });

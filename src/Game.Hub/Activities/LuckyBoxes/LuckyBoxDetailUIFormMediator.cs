@@ -54,20 +54,24 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         view.box.Source = LuckyBoxUIFormMediator.PictureOf(Box);
         view.AddClickEvent(view.btn_one, () => TurningPrice.Of(view.btn_one).Pay(Box.price, () => Buy(LuckyBoxOpenCommand.OpenOne)));
         view.AddClickEvent(view.btn_ten, AskAboutTen);
+
         foreach (var line in view.lines.Children)
         {
             adapters.Add(new PrizeAdapter());
             line.Need("list").GetOrAdd<LoopListView>().SetAdapter(adapters[^1]);
         }
+
         ShowPrizes();
     }
 
     protected override void Refresh()
     {
         var box = Box;
+
         // The prizes are in the bag before they are shown, and there may be diamonds among them.
         if (!isOpening)
             view.diamonds.Show(MoneyType.Diamond);
+
         view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
         view.btn_one.Object.Need("price/Image").ActiveSelf = !box.IsFree;
         TurningPrice.Of(view.btn_one).Show(MoneyType.Diamond, box.IsFree);
@@ -94,6 +98,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             Buy(LuckyBoxOpenCommand.OpenTen);
             return;
         }
+
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             showMode = PopupMsgMode.LeftRightButton,
@@ -114,7 +119,9 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
             adapter.Show([.. prizes[index + 1]]);
             view.lines.Children[index].Need("done").ActiveSelf = !prizes.Contains(index + 1);
         }
+
         isEmptied = !prizes.Contains(FirstLine) && !prizes.Contains(SecondLine);
+
         // The rule guarantees a rare prize in ten boxes only while more than one is left.
         int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
         view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : isEmptied ? "大奖都到家啦" : "";
@@ -146,6 +153,7 @@ public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUI
         {
             if (dataList?.Select(prize => prize.orgInfo).SequenceEqual(prizes.Select(prize => prize.orgInfo)) == true)
                 return;
+
             dataList = prizes;
             NotifyDataChanged();
         }

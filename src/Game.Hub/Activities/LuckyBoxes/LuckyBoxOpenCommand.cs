@@ -19,11 +19,13 @@ public abstract class LuckyBoxOpenCommand : BaseCommand
             LuckyBox.MakeDefaultCount();
             result = PayAndOpen(Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find((string)notification.Body!));
         }
+
         if (result == null)
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         SendNotification(Opened, result);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, Draws);
     }
@@ -47,6 +49,7 @@ public sealed class LuckyBoxOpenOneCommand : LuckyBoxOpenCommand
             Facade.InstanceProxy<LuckyBoxViewDataProxy>().UseFreeDraw(box);
         else if (!Spend(box.price))
             return null;
+
         return LuckyBox.OpenLuckyBoxOne(box.boxType);
     }
 }

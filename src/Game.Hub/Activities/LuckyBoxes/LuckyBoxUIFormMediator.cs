@@ -17,6 +17,7 @@ public sealed class LuckyBoxUIFormMediator : LiveMediator<LuckyBoxUIForm, LuckyB
     protected override void Open(object? data)
     {
         LuckyBox.MakeDefaultCount();
+
         // Side by side, two boxes that wiggle as one look like a machine.
         view.boxes.Children[^1].Need<Timeline>("picture").Speed = SecondPace;
     }

@@ -17,10 +17,12 @@ public sealed class CompleteTaskCommand : LoggedCommand
         {
             ProxyCollection.taskProxy.CompleteTask(task.taskStyle, task.id);
         }
+
         if (task.taskStyle == TaskStyle.Shop)
         {
             ResqusetTool.Instance.RequestUploadTaskCompletion(task.id);
         }
+
         Rules.NotifyTaskChange();
     }
 }

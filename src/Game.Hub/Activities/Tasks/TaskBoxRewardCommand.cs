@@ -11,6 +11,7 @@ public sealed class TaskBoxRewardCommand : LoggedCommand
         var tasks = ProxyCollection.taskProxy;
         if (tasks.data!.ownedDailyBoxReward.Contains(points))
             return;
+
         List<BigRewardOutput> rewards = [tasks.GetDailyBoxReward(points)];
         BigRewardCommand.GetReward(rewards);
         tasks.data.ownedDailyBoxReward.Add(points);

@@ -22,12 +22,14 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
         var body = row.Need("Body");
         body.Need<Text>("title").Text = task.content;
         body.Need("progress").ShowProgress(task.currentNum, task.needNum);
+
         foreach (var (i, slot) in body.Need("rewards").Children.Index())
         {
             slot.ActiveSelf = i < task.rewards.Count;
             if (slot.ActiveSelf)
                 slot.ShowGoods(task.rewards[i].type, task.rewards[i].id, task.rewards[i].num);
         }
+
         body.Need("go").ActiveSelf = task.state == TaskState.None;
         body.Need("get").ActiveSelf = task.state == TaskState.Completed;
         body.Need("completed").ActiveSelf = task.state == TaskState.Received;
@@ -52,15 +54,19 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
     {
         task.state = TaskState.Received;
         SetViewData(row, task);
+
         if (task.taskStyle == TaskStyle.Shop)
         {
             Rules.CheckNextBaseCount(task.id);
         }
+
         HandOut(row, task);
+
         if (task.taskStyle == TaskStyle.Shop)
         {
             OnPlayAnimation(row, task);
         }
+
         SendDisposableCommand<CompleteTaskCommand>(task);
     }
 
@@ -72,9 +78,11 @@ public class TaskScrollAdapter : Adapter<TaskOutput>
             KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", true);
             return;
         }
+
         SendNotification(Define.Notify.Task_Close);
         CloseDialogCommand.CloseAll();
         Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
+
         if (task.extraType != 0)
         {
             Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));

@@ -68,6 +68,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         Engine.Log.Info("--Define.Notify.Update_Task--");
         if (style != TaskStyle.Shop)
             return;
+
         isTaskLeaving = true;
         view.After(LeavingTime, () =>
         {
@@ -95,6 +96,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         none.ActiveSelf = tasks.Count == 0;
         none.Need("next").ActiveSelf = holder.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
         none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
+
         if (style == TaskStyle.Daily)
         {
             ShowBoxes(tasks.Count(task => task.state == TaskState.Received));
@@ -107,6 +109,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         var panel = holder.dailyTask_progressBoxPanel;
         holder.dailyTask_ProgressText.Text = $"已完成：{points}/{last}";
         holder.dailyTask_progressBar.FillAmount = Math.Min(1, (float)points / last);
+
         foreach (var (i, step) in TaskProxy.DailyBoxRewardStep.Index())
         {
             var box = panel.Children.ElementAtOrDefault(i)

@@ -32,6 +32,7 @@ public sealed class ToggleTaskCommand : LoggedCommand
         {
             tasks.ForEach(task => task.rewards.Add(new BigRewardOutput { type = GoodsBigType.Money, id = WheelMoney, num = 1 }));
         }
+
         return tasks;
     }
 }

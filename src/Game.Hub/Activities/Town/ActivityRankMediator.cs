@@ -24,6 +24,7 @@ public abstract class ActivityRankMediator<TView, TSelf>(string scoreIcon) : Bas
     {
         if (view.Alive() == null)
             return;
+
         view.EmptyTip.Need<Text>("Text").Text = rows == null ? ServerTexts.Failed : "还没有人上榜，快来拿第一吧";
         if (rows == null)
             ResqusetTool.ShowLoadFailure(error, Dismiss);

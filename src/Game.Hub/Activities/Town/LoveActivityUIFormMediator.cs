@@ -84,6 +84,7 @@ public sealed class LoveActivityUIFormMediator()
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         LoveActivityRule.GetReward(type);
         var thanks = LoveActivityRule.GetReward($"{type}");
         thanks.CloseCallBack = FetchTotal;

@@ -18,12 +18,14 @@ public sealed class NetActivityUIFormMediator()
         view.AddClickEvent(view.giftButton,
             () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
         ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
+
         if (Activity.GetTopReward() is { } top)
         {
             var prize = TopPrize.Of(top);
             view.prizePicture.Picture = prize.Picture;
             view.prizeName.Text = prize.Name;
         }
+
         if (Activity.GetActivityType() == ActivityType.Active)
             Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
     }
@@ -36,6 +38,7 @@ public sealed class NetActivityUIFormMediator()
             CloseAll();
             return;
         }
+
         wasRunning = phase > ActivityType.None;
         ShowPhase(phase, phase switch
         {
@@ -55,6 +58,7 @@ public sealed class NetActivityUIFormMediator()
             if (UIManager.GetInstance().HasUI(dialog))
                 SendInstanceCommand<CloseDialogCommand>(dialog);
         }
+
         Dismiss();
     }
 }

@@ -48,6 +48,7 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
             List<BigRewardOutput> goods = [.. ThisFunction.SplitVerticalLine(prize.rewards).Select(BigRewardOutput.Parse)];
             if (prize.winsTopPrize && topPrize != null)
                 goods.Insert(0, topPrize);
+
             ShowGoods(row.Need("goods"), goods);
         }
     }

@@ -88,6 +88,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         row.ActiveSelf = tag != null;
         if (tag == null)
             return;
+
         bool isMain = tag.isMain == 1;
         bool gains = tag.addValue >= 1;
         var label = row.Need<Text>("lbl");
@@ -116,6 +117,7 @@ public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeC
         {
             ShowTag(panel.Need($"tagsPanel/tagPanel{i + 1}"), cat.tagList.ElementAtOrDefault(i));
         }
+
         view.LeftButton.Object.ActiveSelf = cat.leftCatId != "";
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         view.TakeOffButton.Object.ActiveSelf = cat.clothId != "";

@@ -42,6 +42,7 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (mode != FromBag && clothID == clothNowID)
             return;
+
         clothNowID = clothID;
         DelCloth1();
         DelCloth2();
@@ -50,9 +51,11 @@ public sealed class CatCloth : Component, ICatClothes
         var set = ClothSet.Parse(row?.prefabName, CatBodyType);
         if (set != null)
             LoadCatCloth(set);
+
         Fit(set, hasHeadgear: row?.headgear == 1);
         if (mode == ForPreview)
             cat.Get<Animator>()!.Play(Sitting);
+
         ReClothAni();
     }
 
@@ -93,6 +96,7 @@ public sealed class CatCloth : Component, ICatClothes
         m_cloth?.Add<CatCycDD>();
         if (CatBodyType == LargeBody)
             TakeIn(m_cloth);
+
         m_cape = m_cloth?.Find("cape")?.Get<ClothCape>();
         m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
     }
@@ -108,6 +112,7 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (m_cloth == null)
             return;
+
         pieces.Remove(m_cloth);
         m_cloth.DestroyNow();
         m_cloth = null;
@@ -125,6 +130,7 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (set.PathOf(part) is not { } path || !World.Templates.Exists(path))
             return null;
+
         var piece = World.Templates.Make(path, parent);
         piece.Name = set.Name;
         piece.LocalPosition = Vector3.Zero;
@@ -147,6 +153,7 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (m_cloth == null)
             return;
+
         var leader = cat.Get<Animator>()!;
         var clothAni = m_cloth.GetOrAdd<Animator>();
         clothAni.Controller = leader.Controller;
@@ -167,6 +174,7 @@ public sealed class ClothCape : Component
     {
         if (!IsFlying && lift == 0)
             return;
+
         lift = Math.Clamp(lift + ((IsFlying ? 4 : -2) * World.Time.Delta), 0, 1);
         var (sin, cos) = Math.SinCos(World.Time.Now * 16);
         Object.LocalAngles = lift * new Vector3(22 + (7 * (float)sin), 0, 5 * (float)cos);

@@ -19,6 +19,7 @@ public abstract class ClothCommand : BaseCommand
         int place = cats.FindIndex(cat => cat.id == catId);
         if (place < 0)
             return;
+
         var owned = cats[place];
         var row = ProxyCollection.catSourceProxy.GetData(catId)!;
         Proxy.UpdateCatChangeClothViewData(
@@ -85,6 +86,7 @@ public sealed class ClickClothCommand : ClothCommand
         // There is nothing to put on when a guide points at an empty place, or at a cloth that another cat wears.
         if (notification.Body is not ClothViewData { unUsedCount: > 0 } cloth)
             return;
+
         Wear(cloth);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Cat_DressClothes, 1);
     }

@@ -17,9 +17,11 @@ public sealed class ClothToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
     {
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         if (toggle.Name.StartsWith(All, StringComparison.Ordinal))
             tab = Cell.Number(toggle.Name[All.Length..]);
+
         UpdateData();
     }
 

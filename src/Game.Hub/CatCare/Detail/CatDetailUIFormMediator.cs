@@ -115,6 +115,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (!view.SnacksPanel.ActiveSelf)
             return false;
+
         SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks);
         return true;
     }
@@ -160,6 +161,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         // The cat shown before may still have been eating.
         if (cat.id != G_Data.id)
             view.Serve([]);
+
         G_Data = cat;
         hasNewSnacks = false;
         growth.Show(cat);
@@ -169,6 +171,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.RightButton.Object.ActiveSelf = cat.rightCatId != "";
         SetSnacksData();
         ShowUpgrade();
+
         if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking)
             ShowWord();
         else if (cat.isShowStatus == CatDetailViewData.Training)
@@ -186,6 +189,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         // A player who has already begun the task needs no guide for it.
         if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 })
             return;
+
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
@@ -201,6 +205,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
         ShowInteract();
+
         if (G_Data.buyGoodsOutput is { isBuy: true } offer)
         {
             view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = true;
@@ -227,6 +232,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (!G_Data.isOwned)
             return;
+
         if (G_Data.isShowStatus == CatDetailViewData.Training)
             Rebuild(G_Data.id, CatDetailViewData.Training);
         else
@@ -240,6 +246,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             Rebuild(G_Data.id, CatDetailViewData.Training);
             return;
         }
+
         G_Data.isShowStatus = CatDetailViewData.Training;
         view.Turn(Page.Snacks);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeCat);
@@ -292,7 +299,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (CatPreview.Current?.Cat is not { } cat)
             return;
+
         AudioComponent.PlayClipAtPoint("Cat_Calls" + Function.GetRandomNum(1, 3));
+
         if (Function.IsInRate(50))
             cat.Poses.ani_kaixin();
         else
@@ -303,6 +312,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     {
         if (!HasPrompt)
             return;
+
         view.Turn(Page.Word);
         var word = view.wordPanel.Need<Text>("Text");
         word.Text = G_Data.interactData.word;
@@ -319,6 +329,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             SendCommand(Define.Notify.CatDetail_Interact, index);
             return;
         }
+
         // Cats lose their words while the food bowl is empty, also while this dialog is open.
         ToastAnimTool2.ShowTip(view.Object, "它忽然惦记起猫粮盆，忘了刚才说到哪儿……", useDarkBg: true);
         Rebuild(G_Data.id, CatDetailViewData.Plain);
@@ -343,6 +354,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             MoneyNotEnoughCommand.ShowWaysToPay(money, G_Data.buyGoodsOutput?.input.money.num ?? 0);
             return;
         }
+
         Dismiss();
         G_Data.buyGoodsOutput?.input.OnSuccess?.Invoke();
     }

@@ -37,6 +37,7 @@ public abstract class ChooseSnacksCommand : CatDetailCommand
             Shown.selectSnacksList.Add(card);
         else
             Shown.selectSnacksList.Remove(card);
+
         Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
     }
 
@@ -55,6 +56,7 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
         QVFW.Log.ShowDebugLog("ClickSnacksCommand itemData" + id, DebugLevel.Info, GetType());
         if (Shown.snacksList.Find(card => card.id == id) is not { } card)
             return;
+
         string? refusal = card.isChecked ? null
             : LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManySnacks : Fits(card) ? null : TooManyMaterials);
         if (refusal != null)
@@ -62,8 +64,10 @@ public sealed class ClickSnacksCommand : ChooseSnacksCommand
             Refuse(refusal);
             return;
         }
+
         if (card.isChecked || Shown.selectSnacksList.Count < MostSnacks)
             Choose(card, !card.isChecked);
+
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

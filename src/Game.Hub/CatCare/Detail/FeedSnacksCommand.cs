@@ -13,11 +13,13 @@ public sealed class FeedSnacksCommand : CatDetailCommand
         var chosen = Shown.selectSnacksList;
         if (chosen.Count == 0 || Owned is not { } cat)
             return;
+
         if (PromptOf(cat)?.interactType is var wish and (CatInteractType.Snacks or CatInteractType.Snacks_Specified))
         {
             EndPrompt(cat, removesBubble: wish == CatInteractType.Snacks || chosen.Exists(card => card.id == cat.interactParam));
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_FeedSnacks, 1);
         }
+
         Shown.interactData = new();
         int exp = Shown.addLikable;
         SendNotification(Served, chosen.ConvertAll(card => card.imgSprite));

@@ -15,6 +15,7 @@ public sealed class InitDataCommand : CatDetailCommand
         QVFW.Log.ShowDebugLog("catId：" + input.catId, DebugLevel.Info, GetType());
         if (ProxyCollection.catSourceProxy.GetData(input.catId) is not { } row)
             return;
+
         var cat = Bag.data!.ownedCat.GetData(row.id) is { } owned ? Describe(owned, input.status) : Describe(row, input.buyInput);
         cat.id = row.id;
         cat.description = row.description;
@@ -59,6 +60,7 @@ public sealed class InitDataCommand : CatDetailCommand
     {
         if (PromptOf(cat) is not { } row)
             return new();
+
         bool hasChoice = row.wrongAnswer != "";
         string snack = ProxyCollection.snacksSourceDataProxy.GetData(cat.interactParam)?.name ?? "零食";
         return new()

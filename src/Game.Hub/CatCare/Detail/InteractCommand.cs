@@ -14,6 +14,7 @@ public sealed class InteractCommand : CatDetailCommand
         QVFW.Log.ShowDebugLog(nameof(InteractCommand), DebugLevel.Info, GetType());
         if (Shown.interactData.id == "" || Owned is not { } cat || PromptOf(cat) is not { } prompt)
             return;
+
         bool isRight = (int)notification.Body! == Shown.interactData.rightIdx;
         if (isRight && prompt.interactType is CatInteractType.Snacks or CatInteractType.Snacks_Specified)
         {
@@ -25,10 +26,12 @@ public sealed class InteractCommand : CatDetailCommand
             Shown.interactData = new();
             if (isRight && prompt.interactType is CatInteractType.AskQuestion or CatInteractType.SpeakFreely)
                 ShowReward();
+
             EndPrompt(cat, removesBubble: true);
             Show(Shown, Define.Notify.CatDetail_Interact);
             Act(isRight ? Change3DCatActionCommand.Happy : Change3DCatActionCommand.Sad);
         }
+
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Word, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact, 1);
         KVX.Rule.Task.CheckCatInteractTask(KVX.Rule.Task.GetFirstMainTask());
@@ -45,6 +48,7 @@ public sealed class InteractCommand : CatDetailCommand
             var picture = Rule.LoadGoodsIcon(Kind, row.sprite);
             rewards.list.Add(new() { type = Kind, id = row.id, imgSprite = picture, name = row.name, count = 1 });
         }
+
         SendInstanceCommand<ShowDialogCommand>("GetRewardUIForm", rewards);
     }
 }

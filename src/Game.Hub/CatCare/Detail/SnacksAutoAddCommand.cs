@@ -7,21 +7,26 @@ public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
     {
         if (Shown.selectSnacksList.Count >= MostSnacks)
             return;
+
         if ((LevelRefusal ?? (Gathered > ToReachShopLevel ? TooManyMaterials : null)) is { } refusal)
         {
             Refuse(refusal);
             return;
         }
+
         var free = Shown.snacksList.FindAll(card => !card.isChecked);
         foreach (var card in free)
         {
             if (Shown.selectSnacksList.Count >= MostSnacks || Gathered > ToReachShopLevel)
                 break;
+
             if (Fits(card))
                 Choose(card, true);
         }
+
         if (free.Count > 0 && !free.Exists(card => card.isChecked))
             Refuse(TooManyMaterials);
+
         Show(Shown, Define.Notify.CatDetail_ClickSnacks);
     }
 }

@@ -13,6 +13,7 @@ public sealed class CatPicture : Component
     {
         if (open.Value is not [.., var top])
             return;
+
         open.Value.ForEach(picture => picture.Get<CameraPicture>()!.Camera = picture == top ? camera : null);
         top.catId = catId;
     }

@@ -27,6 +27,7 @@ public sealed class CatPreview : Component
         var stage = current.Value = Current ?? Build();
         if (stage.Cat?.Name != "cat" + catId)
             stage.Seat(catId);
+
         CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
     }
 
@@ -49,11 +50,13 @@ public sealed class CatPreview : Component
         var cat = YardCat3D.Make(Cell.Number(catId), Object.Need("Cat"), Vector3.Zero);
         cat.Object.Name = "cat" + catId;
         cat.Activity.Pose();
+
         // The preview cat must not walk, block the ways of the hub's cats, or take taps.
         cat.Legs.navAgentOff(false);
         cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
         cat.Poses.SetDaijiMode();
         cat.Poses.catAni.Object.Add<CatGaze>().Viewer = Object.Need("Camera");
+
         // The hat of a large cat that sits up would leave the picture.
         Object.Need("Cat").LocalScale = new Vector3(Math.Min(1, LargestScale / cat.Poses.catAni.Object.LocalScale.Y));
     }

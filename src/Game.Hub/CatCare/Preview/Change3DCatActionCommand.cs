@@ -10,6 +10,7 @@ public sealed class Change3DCatActionCommand : LoggedCommand
     {
         if (CatPreview.Current?.Cat is not { } cat)
             return;
+
         switch (notification.Body)
         {
             case Happy:

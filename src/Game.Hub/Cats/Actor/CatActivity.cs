@@ -55,6 +55,7 @@ public sealed class CatActivity
         TakesOrders = true;
         if (IsStrolling)
             return;
+
         IsStrolling = true;
         StrollTime = 0;
     }

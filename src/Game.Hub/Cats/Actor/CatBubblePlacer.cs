@@ -27,6 +27,7 @@ public sealed class CatBubblePlacer : PlacedBubble
     {
         if (MainView.sceneViewHolder.camera3D is not { } camera)
             return;
+
         var head = Object.Parent!.Position + (CatBubbles.OverHead * Object.Parent.LocalScale.Y);
         var half = size with { Z = 0 } / 2;
         var corner = OnScreen(camera, head + Box.Centre - half);

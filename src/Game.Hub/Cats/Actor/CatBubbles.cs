@@ -40,6 +40,7 @@ public sealed class CatBubbles(YardCat3D cat)
         TalkOff();
         if (type == AtOnce)
             PopTalk();
+
         return Talkobj;
     }
 
@@ -74,6 +75,7 @@ public sealed class CatBubbles(YardCat3D cat)
             Starobj.Need<WorldText>("pop/text").Text = Starobj.Need<WorldText>("pop/text/y").Text = "+" + num;
             Starobj.ActiveSelf = false;
         }
+
         Starobj.Need<WorldText>("pop/star_num").Text = "x" + num;
         return Starobj;
     }
@@ -82,6 +84,7 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         if (Heartobj != null)
             return Heartobj;
+
         Heartobj = Make("talkHeart").Get<CatHeart>()!;
         Heartobj.CatId = cat.catID;
         Heartobj.Get<starAC>()!.starplay();
@@ -103,12 +106,14 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         if (count <= 0)
             return;
+
         if (show)
             ShowStoredHearts();
         if (show || Heartobj != null)
             HeartCreat().AddHearts(count);
         if (!update)
             return;
+
         Income.data!.UpdateHeartcome(cat.catID, count);
         Income.Save();
     }
@@ -117,6 +122,7 @@ public sealed class CatBubbles(YardCat3D cat)
     public void addHeart(long count)
     {
         ShowGain(count);
+
         // The heart runs this itself. As a routine of the cat it would stop at the cat's next move.
         addHeartTL!.Get<addheart>()!.AddHeartDelay(count);
     }
@@ -131,6 +137,7 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true })
             return;
+
         if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept)
             HeartCreat().AddHearts(kept.income);
     }
@@ -156,6 +163,7 @@ public sealed class CatBubbles(YardCat3D cat)
     {
         if (IsTalk)
             Talkobj!.Rotation = Quaternion.Identity;
+
         Heartobj?.Object.Rotation = Quaternion.Identity;
         addHeartTL?.Rotation = Quaternion.Identity;
         Starobj?.Rotation = Quaternion.Identity;

@@ -93,6 +93,7 @@ public sealed class CatDrag : Component, IPressable
             return Object.Position;
         if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target)
             return target.Position;
+
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
@@ -105,10 +106,12 @@ public sealed class CatDrag : Component, IPressable
         var input = World.Input;
         if (input.IsPressed && g_enableClick && !isDrag && !World.Pointer.IsOverUi && isMouseOver)
             Press();
+
         if (isDrag)
             Carry();
         else if (isMouseDown && DragAbility)
             Hold();
+
         if (isDrop)
             Fall();
         if (isMouseDown && !input.IsDown)
@@ -129,6 +132,7 @@ public sealed class CatDrag : Component, IPressable
             if (hits[i].Object.Get<BarCustomer3D>() is { HasFreeLap: true } diner)
                 return diner;
         }
+
         return null;
     }
 
@@ -145,6 +149,7 @@ public sealed class CatDrag : Component, IPressable
     private void Hold()
     {
         onMouseDownTime += World.Time.Delta;
+
         // A pointer that drags the view stays above the cat, as the cat moves with the view. So the distance ends the press, too.
         if (!isMouseOver || Vector2.Distance(World.Input.Position, mClickPos) > Swipe)
         {
@@ -187,6 +192,7 @@ public sealed class CatDrag : Component, IPressable
         Object.LocalAngles = new Vector3(0, Walker.ToViewer + (turn * share), 0);
         if (share < 1)
             return;
+
         isDrop = false;
         Cat.Poses.ani_toGround(0);
     }

@@ -27,6 +27,7 @@ public sealed class CatHandling(YardCat3D cat)
     {
         if (!cat.canDrag)
             return;
+
         Interrupt();
         cat.Legs.navAgentOff();
         cat.Legs.Face(Walker.ToViewer);
@@ -45,6 +46,7 @@ public sealed class CatHandling(YardCat3D cat)
         {
             if (cat.Alive() == null)
                 return;
+
             cat.Get<CatDrag>()?.RefreshCatWord(cat, $"{cat.catID}");
             SendAway();
         });
@@ -55,6 +57,7 @@ public sealed class CatHandling(YardCat3D cat)
     {
         if (!IsCalled)
             return;
+
         IsCalled = false;
         Recover();
     }
@@ -68,6 +71,7 @@ public sealed class CatHandling(YardCat3D cat)
         {
             cat.cyc3D!.customerCyc?.GetCustObjOfcustomer_list(cat.PlayWithCustomerID)?.CatPlay.Part();
         }
+
         IsCalled = true;
         Interrupt();
         cat.actionState = CatState.None;
@@ -108,6 +112,7 @@ public sealed class CatHandling(YardCat3D cat)
                 cat.actionState = state;
                 if (hearts > 0)
                     cat.Bubbles.ShowGain(hearts);
+
                 KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Customer, 1);
                 break;
             default:
@@ -115,6 +120,7 @@ public sealed class CatHandling(YardCat3D cat)
                 drag.DropRot = new Vector3(0, Walker.ToViewer, 0);
                 break;
         }
+
         cat.stopPos = drag.DropPos;
         DelDragCatHand();
         cat.Poses.ani_drop();
@@ -127,6 +133,7 @@ public sealed class CatHandling(YardCat3D cat)
     {
         if (dropStart != 0)
             return;
+
         cat.Get<CatDrag>()?.IsDrop();
         cat.Poses.ani_toGround(1);
     }
@@ -138,6 +145,7 @@ public sealed class CatHandling(YardCat3D cat)
         var toy = cat.Pastimes.PlayObj.Alive();
         var diner = guest.Alive();
         cat.Activity.Land(onFloor: toy == null && diner == null);
+
         if (toy != null)
         {
             cat.Pastimes.playtoy(toy, cat.playToymethod, setCatStartPos: false);
@@ -157,6 +165,7 @@ public sealed class CatHandling(YardCat3D cat)
     {
         if (guest.Alive() is not { } diner)
             return;
+
         float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
         var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
         cat.Activity.LeaveLap();
@@ -210,6 +219,7 @@ public sealed class CatHandling(YardCat3D cat)
             cat.sitdown(navObstacleIsOn: false, force: true);
             return;
         }
+
         cat.actionState = cat.StrollState;
         cat.WaitAndXianGuang();
     }

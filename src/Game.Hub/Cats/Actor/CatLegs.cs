@@ -104,17 +104,20 @@ public sealed class CatLegs
         yield return Wait.Seconds(0.2f);
         while (slide != null)
             yield return null;
+
         yield return GetDown();
         wayUp = cat is { actionState: CatState.ComeToClimber, cyc3D: { } director }
             ? CatClimbers.WayUp(director.maomishuMode, cat.targetid, director.Spots.catClimber_InUse)
             : [];
         cat.Activity.TouchFloor();
         Head(wayUp.Count > 0 ? wayUp[0] : target);
+
         if (mode == CatPace.Stroll)
         {
             CatMoveState(cat_walk_speed);
             yield return Wait.Seconds(cat_walk_time);
         }
+
         CatMoveState(cat_run_speed);
         cat.Poses.SetCapeOnOrOff(true);
     }
@@ -127,6 +130,7 @@ public sealed class CatLegs
             Advance(now with { Passed = now.Passed + seconds });
         if (!navAgent.IsOn || IsJumping)
             return;
+
         if (!navAgent.HasPath)
             Repair(seconds);
         else if (navAgent.CurrentLink is { } link)
@@ -142,6 +146,7 @@ public sealed class CatLegs
         navAgent.Speed = speed;
         if (!navAgent.IsOn || IsJumping)
             return;
+
         if (speed > 3)
             cat.run(cat.actionState == CatState.ComeToPlay ? 2 : 1);
         else
@@ -167,6 +172,7 @@ public sealed class CatLegs
     {
         if ((noPathTime += seconds) <= RepairTime)
             return;
+
         noPathTime = 0;
         navAgent.Destination = goal;
     }
@@ -205,6 +211,7 @@ public sealed class CatLegs
             wayDown.Push(Position);
             yield return Jump(perch);
         }
+
         cat.CatReachTarget();
     }
 
@@ -217,12 +224,15 @@ public sealed class CatLegs
             if (!IsOtherCatOn(below))
                 yield return Jump(below);
         }
+
         if (cat.cyc3D == null)
             yield break;
+
         // The player can put a cat behind the bar or between perches, from where no way leads over the floor.
         var floor = cat.cyc3D.Ground.Reachable(Position, navAgent.Areas);
         if (((floor - Position) with { Y = 0 }).Length() < 0.01f && Position.Y < floor.Y + 0.6f)
             yield break;
+
         yield return Vector3.Distance(Position, floor) < 1 ? Glide(floor, 0.15f) : Jump(floor);
     }
 
@@ -239,6 +249,7 @@ public sealed class CatLegs
         cat.Activity.LeaveFloor();
         Face(end);
         cat.Poses.ani_jump(isDown ? 1 : 2);
+
         // From the top of a full tree it is so far to the floor that the eye couldn't follow.
         body.Speed = Math.Min(1, LongestLeap / Vector3.Distance(start, end));
         do
@@ -251,6 +262,7 @@ public sealed class CatLegs
                 Position = place;
         }
         while (body.State is "jump_1" or "jump_2" || cat.Poses.IsChanging);
+
         body.Speed = 1;
         Position = end;
         IsJumping = false;

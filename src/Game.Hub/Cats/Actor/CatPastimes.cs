@@ -32,6 +32,7 @@ public sealed class CatPastimes(YardCat3D cat)
             cat.Poses.ani_eat();
         else
             cat.Poses.ani_LookDown();
+
         cat.Begin(eatEnd(hasFood ? 12 : 10));
     }
 
@@ -59,6 +60,7 @@ public sealed class CatPastimes(YardCat3D cat)
     {
         if (cat.cyc3D?.Spots.toy_list.Find(toy => toy.id == cat.TargetToyId)?.obj is not { } box)
             return;
+
         cat.Legs.Hop(box.px + YardToy3D.endbox_cat_pos);
     }
 
@@ -112,12 +114,14 @@ public sealed class CatPastimes(YardCat3D cat)
         do
             yield return Wait.Seconds(Patience);
         while (cat.PlayWithCustomerID != 0 || cat.cyc3D is null or { IsGuiding: true });
+
         Finish();
     }
 
     private IEnumerator eatEnd(float seconds)
     {
         yield return Wait.Seconds(seconds);
+
         // A guide decides when its cat goes on.
         if (cat.cyc3D is not { IsGuiding: true })
             Finish();
@@ -129,13 +133,16 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.TargetToyId = toy.toyID;
         if (isStart)
             cat.Legs.Hop(toy.GetCatAniStartPos(mode), toy.GetCatAniStartRot(mode).Y);
+
         cat.Poses.ani_playToy(kind, mode, isStart);
+
         if (mode == 1)
             toy.ToyAni_Start();
         else if (mode == 2)
             toy.ToyAni_Start2();
         else
             toy.ToyAni_Start3();
+
         // The leap at the tumbler is the last third of its clip.
         float start = GetToyPlayTime(kind, 0);
         yield return Wait.Seconds(start * 2 / 3);
@@ -150,6 +157,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Poses.ani_sleep(nest.Kind, mode);
         if (nest.Kind is YardToy3D.Pumpkin or YardToy3D.EggNest)
             nest.ToyAni_Start();
+
         cat.Bubbles.Dream(true);
         yield return Wait.Seconds(SleepTime);
         yield return playToyEnd(nest, mode);
@@ -160,6 +168,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Legs.navObstacleOff();
         yield return Wait.Seconds(Leaving);
         cat.HandBack();
+
         if (toy is { IsDestroyed: false, Kind: YardToy3D.Tumbler })
         {
             cat.Poses.ani_playToyEnd(toy.Kind);
@@ -171,6 +180,7 @@ public sealed class CatPastimes(YardCat3D cat)
             cat.Legs.Hop(toy.GetCatAniEndPos(mode));
             cat.Poses.CatAniAct("zhanli", CatAniMode.State);
         }
+
         Finish();
     }
 
@@ -207,6 +217,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.Bubbles.Dream(true);
         if (CatClimbers.YawOn(cat.TargetToyId) is { } yaw)
             cat.Legs.Face(yaw);
+
         yield return Wait.Seconds(ClimberTime + Leaving);
         Finish();
     }

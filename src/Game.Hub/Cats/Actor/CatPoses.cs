@@ -157,6 +157,7 @@ public sealed class CatPoses
             CatAniAct(name);
         if (toyType == YardToy3D.Tumbler && playmode is 1 or 2)
             CatAniAct("playboxMode", CatAniMode.Integer, playmode);
+
         // With the gait 0, the cat walks on the spot, which is how it chases the lamp's fish.
         if (name == "walk")
             CatAniAct("moveMode", CatAniMode.Integer, 0);
@@ -192,6 +193,7 @@ public sealed class CatPoses
             cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
         if (pose is 10 or 12 or 13)
             cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
+
         Choose("zuodaiji", "catSitMode", pose);
     }
 
@@ -211,6 +213,7 @@ public sealed class CatPoses
     {
         if (CatCloth is { Children: [.., var worn] })
             catClothAni = worn.Get<Animator>();
+
         LoadCloth();
     }
 
@@ -232,6 +235,7 @@ public sealed class CatPoses
     {
         if (Shadow == null || root == null)
             return;
+
         var place = cat.Object.Position;
         float height = cat.onGround || cat.cyc3D == null ? 0.01f : CatGround.FloorAt(place) - place.Y + 0.03f;
         Shadow.LocalPosition = (root.LocalPosition - rootAtRest) with { Y = height / catAni.Object.LocalScale.Y };
@@ -248,6 +252,7 @@ public sealed class CatPoses
         // If two poses are asked for in one frame, the later one counts.
         if (mode is CatAniMode.Trigger or CatAniMode.State)
             animator.ResetTrigger(trigger);
+
         switch (mode)
         {
             case CatAniMode.Trigger:

@@ -100,6 +100,7 @@ public sealed class YardCat3D : Component
         var templates = parent.World.Templates;
         if (!templates.Exists(CatCyc3D.Template + id))
             id = 1;
+
         var cat = templates.Make(CatCyc3D.Template + id, parent).Add<YardCat3D>();
         cat.catID = id;
         cat.cyc3D = director;
@@ -109,6 +110,7 @@ public sealed class YardCat3D : Component
         cat.Poses.Grow();
         if (isPlayers)
             cat.Poses.GetCatCloth();
+
         return cat;
     }
 
@@ -146,6 +148,7 @@ public sealed class YardCat3D : Component
     {
         if (isPause)
             return;
+
         Activity.SetOff();
         playToymethod = playmode;
         Begin(Legs.CatMove(target, mode));
@@ -157,6 +160,7 @@ public sealed class YardCat3D : Component
     {
         if ((IsStrollState && !force) || cyc3D == null)
             return;
+
         HandBack();
         Activity.Stroll(StrollState);
         Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
@@ -181,6 +185,7 @@ public sealed class YardCat3D : Component
     {
         if (action == CatAct.Sit && !force)
             return;
+
         Legs.navAgentOff(navObstacleIsOn);
         Bubbles.TalkON();
         Bubbles.ShowStoredHearts();
@@ -208,6 +213,7 @@ public sealed class YardCat3D : Component
             HandBack();
             return;
         }
+
         PlayWithCustomerID = 0;
         WaitAndXianGuang(waitTime);
     }
@@ -285,11 +291,13 @@ public sealed class YardCat3D : Component
     {
         if (isPause)
             return;
+
         float seconds = World.Time.Delta;
         if (IsInYard)
             YardTime += seconds;
         else
             StoreTime += seconds;
+
         Activity.Tick(seconds);
         Legs.Tick(seconds);
         if (cyc3D != null)
@@ -310,6 +318,7 @@ public sealed class YardCat3D : Component
         float size = Object.LocalScale.Y;
         if (size == wanted)
             return;
+
         Object.LocalScale = new Vector3(size + Math.Clamp(wanted - size, -Growth * seconds, Growth * seconds));
     }
 
@@ -317,10 +326,12 @@ public sealed class YardCat3D : Component
     {
         Activity.Arrive();
         actionState = StrollState;
+
         if (IsInYard)
             YardTime = 0;
         else
             StoreTime = 0;
+
         WaitAndXianGuang();
     }
 

@@ -33,6 +33,7 @@ public sealed class addheart : Component
     {
         if (owed > 0)
             CalculateIncome.UpdateIncomeExtra("Heart", owed);
+
         owed = 0;
     }
 }

@@ -58,6 +58,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat)
             return;
+
         EventOfPlayWithCat(cat, 0);
         PlayNums++;
     }
@@ -69,10 +70,12 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             mode = AnyWay();
         if (mode is < Stroking or > PickingUp)
             return;
+
         PlayMode = mode;
         InteractObject = cat;
         guest.m_state = PlayWithCat1 + mode - 1;
         var place = catPlace = GetCatPosition(cat, out float distance);
+
         // Where there is room, the guest stands beside the cat, so that neither hides the other from the player.
         var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
         bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
@@ -122,6 +125,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (addheartList.Count == 0)
             return;
+
         addHeartTL ??= guest.Attach(addheart.Template, new Vector3(0, 8, 0))!;
         addHeartTL.Angles = Vector3.Zero;
         addHeartTL.Get<addheart>()!.Play("+" + addheartList[0]);
@@ -134,6 +138,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (Cat is not { } cat)
             return;
+
         var anchor = InteractCat;
         anchor.Height(guest.gender == Person.Girl ? InteractCatPosY.GirlHeight : InteractCatPosY.BoyHeight);
         cat.Legs.LetGo();
@@ -145,6 +150,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object))
             return;
+
         cat.Object.SetParent(Guiding != GuideType.None ? guest.customerCyc!.Object.Need("Frame_Guide") : catcyc!.CatFrame, keepPlace: true);
         cat.stopPos = cat.Object.Position;
         InteractCat.InteractObj = null;
@@ -183,6 +189,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             Release();
         else if (Cat?.PlayWithCustomerID == guest.customerID)
             Cat.PlayWithCustomerID = 0;
+
         InteractObject = null;
         holdCat = 0;
     }
@@ -207,6 +214,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         SetCatOffCustomer();
         if (Cat is { } cat)
             catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
+
         InteractObject = null;
         guest.Poses.ani_stand();
         yield return Wait.Seconds(2);
@@ -223,6 +231,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             guest.ReturnToTotalState();
             yield break;
         }
+
         Meet(Cat!);
         yield return PlayMode switch
         {
@@ -264,9 +273,11 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             End();
             yield break;
         }
+
         SetCatOffCustomer();
         Cat?.sitdown(navObstacleIsOn: true, 1);
         InteractObject = null;
+
         if (Guiding == GuideType.CatDesign)
             guest.PlayCustomerTotalAction(Leave);
         else
@@ -328,15 +339,18 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
                 holdCat = OnItsBack;
                 break;
         }
+
         if (guest.customerCyc?.CameraMode != TableStaging.Normal || !guest.Pastimes.CustomerEvent(LookCatTree))
         {
             yield return PutDown();
             yield break;
         }
+
         if (holdCat == OnItsBack)
             Cat?.Poses.ani_walkOnCust2();
         else
             Cat?.Poses.ani_walkOnCust();
+
         Cat?.LeavePlayArea(0, toXianGuang: false);
     }
 
@@ -360,6 +374,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         if (isLikeCat)
             guest.ExpressionOn();
+
         Release();
         guest.ReturnToTotalState();
     }

@@ -27,6 +27,7 @@ public sealed class InteractCatPosY : Component
     {
         if (collar.Alive() is not { } ring)
             return;
+
         Object.LocalPosition += new Vector3(0, (m_height - GirlHeight) / GirlHeight * (ring.Position.Y - Object.Position.Y), 0);
     }
 

@@ -9,6 +9,7 @@ public static class AStarWayFinding
         var inside = endPos - mapGrids.getStartPos();
         if (Math.Min(inside.X, inside.Y) < 1 || Math.Max(inside.X, inside.Y) > mapGrids.getMapSize() - 1)
             return null;
+
         var start = mapGrids.CellOf(startPos);
         var end = mapGrids.CellOf(endPos);
         if (mapGrids.At(start) is not { } startGrid || mapGrids.At(end) is not { } endGrid)
@@ -17,10 +18,12 @@ public static class AStarWayFinding
             return endGrid.Wall ? null : [];
 
         var openList = new HeapSort(mapGrids.xySize * mapGrids.xySize);
+
         // Cells that were reached before, whether their neighbours have been searched or not. Each keeps the parent from which it was first
         // reached.
         HashSet<Grid> reached = [startGrid];
         openList.insertSort(new OpenlistNode(startGrid, 0, getDistance(start, end), null) { CurrentX = start.X, CurrentY = start.Y });
+
         while (openList.getSize() > 0)
         {
             var current = openList.getMin();
@@ -30,10 +33,12 @@ public static class AStarWayFinding
                     return getWay(current);
                 if (mapGrids.At(cell) is not { Wall: false } grid || !reached.Add(grid))
                     continue;
+
                 int cost = current.G1 + getDistance((current.CurrentX, current.CurrentY), cell);
                 openList.insertSort(new OpenlistNode(grid, cost, getDistance(cell, end), current) { CurrentX = cell.X, CurrentY = cell.Y });
             }
         }
+
         return null;
     }
 
@@ -52,6 +57,7 @@ public static class AStarWayFinding
         var way = new List<Vector2>();
         for (var node = last; node.Parent?.Parent != null; node = node.Parent)
             way.Add(node.Grid.WorldPos);
+
         way.Reverse();
         return way;
     }

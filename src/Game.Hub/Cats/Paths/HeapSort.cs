@@ -39,6 +39,7 @@ public sealed class HeapSort(int size)
         var node = array[index];
         for (; index > 0 && node.F1 < array[(index - 1) / 2].F1; index = (index - 1) / 2)
             array[index] = array[(index - 1) / 2];
+
         array[index] = node;
     }
 
@@ -52,9 +53,11 @@ public sealed class HeapSort(int size)
                 child++;
             if (array[child].F1 >= node.F1)
                 break;
+
             array[index] = array[child];
             index = child;
         }
+
         array[index] = node;
     }
 }

@@ -32,6 +32,7 @@ public sealed class MapGrids()
     {
         foreach (var wall in walls)
             AddWallToMap(wall);
+
         Build(size.X, start, cell, PosIsInWall);
     }
 

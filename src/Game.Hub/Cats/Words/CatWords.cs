@@ -27,6 +27,7 @@ public static class CatWords
     {
         if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null))
             return false;
+
         var strangers = cats.FindAll(cat => cat.interactId == "");
         var talkers = cats.FindAll(cat => cat.interactId != "");
         Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
@@ -39,6 +40,7 @@ public static class CatWords
             talkers.Add(spare!); // somebody always has something to say
         if (need > greetings)
             talkers.ForEach(GiveAnyWord);
+
         return true;
     }
 
@@ -60,6 +62,7 @@ public static class CatWords
         int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
         if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines)
             return;
+
         cat.hasInteract = true;
         cat.interactId = Function.AnyOf(lines).id;
     }
@@ -97,6 +100,7 @@ public static class CatWords
             else
                 type = Snacks;
         }
+
         GenerateInteractWord(cat, type);
     }
 

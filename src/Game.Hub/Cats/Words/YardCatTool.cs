@@ -38,6 +38,7 @@ public sealed class YardCatTool
             cat.Bubbles.TalkDel();
             return;
         }
+
         cat.Bubbles.TalkAdd((int)type).GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => CatDrag.ShowDetail(catId, 1);
     }
 
@@ -48,13 +49,17 @@ public sealed class YardCatTool
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord))
             return;
+
         var yard = ProxyCollection.yardProxy;
         bool hasStamp = long.TryParse(yard.data!.catInteractWordTimestamp, out long stamp);
+
         // A stamp in the future comes from a clock that was turned back, and must not silence the cats until then.
         if (!pMust && hasStamp && KVX.Rule.Time.current - stamp is >= 0 and <= Silence)
             return;
+
         if (!pMust && !hasStamp)
             Engine.Log.Warn("没有记录起始时间");
+
         yard.data.catInteractWordTimestamp = KVX.Rule.Time.currentStamp;
         yard.Save();
         RefreshInteractWord();
@@ -65,6 +70,7 @@ public sealed class YardCatTool
         Engine.Log.Info("--RefreshInteractWord--");
         if (CatWords.CalculateInteractWordRule(CatData.Owned()))
             Save();
+
         mActionScript?.RefreshAllCatWord();
     }
 
@@ -99,6 +105,7 @@ public sealed class YardCatTool
             var coat = KVX.ISP.ModuleDisplay.Instance.TextureOf($"{cat.catID}", isHighResolution);
             if (coat == null)
                 Engine.Log.Info($"Object name:{cat.Name} | texture of cat {cat.catID} not exist");
+
             cat.Poses.catAni.Get<ModelView>()!.Material()?.MainPicture = coat?.Rasterize((int)coat.Width, (int)coat.Height);
         }
     }
@@ -131,6 +138,7 @@ public sealed class YardCatTool
             cat.hasInteract = false;
             ClearSpeakPop(cat.id);
         }
+
         if (cats.Count > 0)
             Save();
     }

@@ -67,6 +67,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
+
         // Some cats have a label that leads to the lucky boxes, from which the player may come back with a new cat.
         if (DialogBroadcast.MayBringGoods(what))
             mToggleAdapter.EndPlacement();

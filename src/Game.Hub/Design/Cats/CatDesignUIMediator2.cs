@@ -54,6 +54,7 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
+
         // The dialogs that are opened from this page, for the slots or for winning cats, all change what the list shows.
         if (DialogBroadcast.MayBringGoods(what))
             mToggleAdapter.NotifyDataChanged();

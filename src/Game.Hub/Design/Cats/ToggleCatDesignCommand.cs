@@ -26,6 +26,7 @@ public sealed class ToggleCatDesignCommand : BaseFilterDesignCommand
             default:
                 return;
         }
+
         SendNotification(Define.Notify.CatDesign_SetDesignScrollView, outputDesignList);
     }
 

@@ -65,6 +65,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
         int position = GetPositionById(id);
         if (position >= 0)
             change(dataList![position]);
+
         return position;
     }
 

@@ -69,6 +69,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.operatePanel.ActiveSelf = !item.isUsed;
         if (!item.isUsed)
             SetOperatePanel(holder, item);
+
         AddClickListener(holder.clickArea, () => OnItemClick(holder, item));
         AddClickListener(holder.detailButton, () => OnClickDetail(item));
     }
@@ -120,6 +121,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.contentPanel.ActiveSelf = state == DesignItemType.Content;
         holder.emptyPanel?.ActiveSelf = state == DesignItemType.Empty;
         holder.lockedPanel?.ActiveSelf = state == DesignItemType.Locked;
+
         switch (state)
         {
             case DesignItemType.Content:
@@ -164,6 +166,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         Open(Davo3VScene.Define.UI.GoodsShopDialog, stocked > 0 ? stocked : shops[0]);
         if (stocked > 0)
             return;
+
         string words = $"今天的货架上没有{item.name}，每天都会上新";
         SendDisposableCommand<ShowTipCommand>(new TipData(words, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
     }
@@ -183,6 +186,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
             ToastAnimTool2.ShowTip2(DesignUIContext.Object, "甜点师工位尚未解锁", (holder?.contentPanel ?? DesignUIContext.Object).Position);
             return;
         }
+
         SendNotification(Define.Notify.Design_UseLayout, item);
         holder?.clickArea.Object.ActiveSelf = true;
     }
@@ -196,6 +200,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.contentPanel.LocalAngles = Vector3.Zero;
         if (!isOn)
             return;
+
         holder.contentPanel.TurnTo(new Vector3(0, 0, ShakeAngle), ShakeTime).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         AddPressDownListener_Aniway(holder.shakeButton, () => mClickShakeHolder = holder);
         AddPressUpListener(shakeMaskArea, EndShake);

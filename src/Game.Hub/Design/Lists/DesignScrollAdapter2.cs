@@ -39,6 +39,7 @@ public abstract class DesignScrollAdapter2(UIContext form, List<DesignOutput2> l
         holder.ShowOperatePanel(!item.isOwned);
         if (!item.isOwned)
             SetLabel(holder, Cell.Number(item.sellType2));
+
         AddClickListener(holder.clickArea, () => OnClickDetail(item));
         holder.clickArea.Object.Name = item.isGuideObject ? "GuideObject" : nameof(holder.clickArea);
     }

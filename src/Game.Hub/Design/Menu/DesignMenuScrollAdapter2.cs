@@ -51,6 +51,7 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
         holder.newMark?.ActiveSelf = ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
         if (dish is not { isOwned: true, isDeveloped: false })
             return;
+
         holder.ShowOperatePanel(true);
         holder.developButton.Object.ActiveSelf = true;
         holder.labelButton.Object.ActiveSelf = false;

@@ -31,6 +31,7 @@ public sealed class MenuDesignToggleAdapter : DesignToggleAdapter
         {
             ShowShopName(toggle.Object.Need<Text>("label").Text[..^1]);
         }
+
         base.OnToggleChanged(group, toggle, isOn);
     }
 

@@ -29,6 +29,7 @@ public sealed class ToggleMenuDesignCommand : BaseFilterDesignCommand
                 _Instead(param.usedId!, param.usedData!.id);
                 break;
         }
+
         if (!isSweet)
             SendNotification(Define.Notify.MenuDesign_SetFoodScrollView, outputFoodList);
         if (isSweet || operation == Normal)

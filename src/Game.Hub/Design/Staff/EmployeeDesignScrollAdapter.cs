@@ -49,9 +49,11 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
         if (contentPanel.Find("chest") is not { } chest)
             return;
+
         chest.ActiveSelf = item.isUsed;
         if (!item.isUsed)
             return;
+
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
         AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
         AddCountdown(chest, item);
@@ -64,6 +66,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     {
         if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog))
             return;
+
         Open(Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData
         {
             waiterId = item.id,
@@ -78,6 +81,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     {
         if (AtWork(item) is not { } member)
             return;
+
         long left = Design.GetWaiterTBoxRemainTime(member);
         var time = chest.Need<Text>("time");
         chest.Get<Button>()!.Interactive = left < 0;
@@ -93,11 +97,13 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     {
         if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0)
             return;
+
         if (ParseTBoxReward(item.reward) is { } reward)
         {
             BigRewardCommand.GetReward(reward);
             SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
         }
+
         member.useTime = KVX.Rule.Time.current;
         ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
         OnTimerTick(chest, item);

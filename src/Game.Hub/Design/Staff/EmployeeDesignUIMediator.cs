@@ -28,6 +28,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
         [Define.Notify.EmployeeDesign_SetDesignScrollView] = told =>
         {
             Show(holder.designGridView, ref mDesignScrollAdapter, told.Body);
+
             // Whoever takes over a place begins with an empty chest. The first list comes while the tabs are still being made.
             mToggleAdapter?.ShowDots();
         },

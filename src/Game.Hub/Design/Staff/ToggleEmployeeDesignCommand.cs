@@ -30,6 +30,7 @@ public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
             PutToWork(member, replacedId);
             return;
         }
+
         Base.PopupAdaptMessage(
             "提示", "更换店员工作将重置宝箱奖励时间，是否更换店员工作？", "否", "是", null, () => PutToWork(member, replacedId), TextAlign.Top);
     }

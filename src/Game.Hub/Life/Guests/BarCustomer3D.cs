@@ -129,6 +129,7 @@ public sealed class BarCustomer3D : Person
         m_state = state;
         course = null;
         inRestaurant = state is ComeIn or Order or Seated or Dining or SeatedAndNoPlace;
+
         switch (state)
         {
             case ComeIn:
@@ -224,11 +225,13 @@ public sealed class BarCustomer3D : Person
         DesHandObj();
         SetqunziDynamicBone(true);
         m_state = n_state;
+
         if (course is var (to, keep))
         {
             MoveCustomer(to, keep);
             return;
         }
+
         Halt();
         Poses.stand();
     }
@@ -263,8 +266,10 @@ public sealed class BarCustomer3D : Person
         plateNo = plate;
         if (Orderfood.orderId == 0)
             Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
+
         PlayCustomerTotalAction(Seated, modeId: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
+
         // Later the shop has everybody's favourite. If the face came first, nobody would say anything about their dish any more.
         if (Orderfood.isLikeOrder)
             ExpressionOn();
@@ -306,6 +311,7 @@ public sealed class BarCustomer3D : Person
         Orderfood = saved.Order;
         if (plateNo != 0 && Orderfood.orderId == 0)
             Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+
         Meal.HasPaid = saved.state == Dining;
         CatPlay.PlayNums_sit = saved.Laps;
         PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
@@ -319,6 +325,7 @@ public sealed class BarCustomer3D : Person
         Hands.CreatHandObj(tableWare, PosMode, bodyPart);
         if (tableWare == PersonHands.Phone || action != CustomerAct.Sit)
             return;
+
         Meal.ShowPlateOnTable(false);
         Cafe.Sounds.Hear(tableWare == PersonHands.Spoon ? LifeSound.Spoon : LifeSound.Cup, Object);
     }
@@ -362,6 +369,7 @@ public sealed class BarCustomer3D : Person
     {
         if (m_state == n_state || m_state == WalkTo)
             return false;
+
         CatPlay.Abandon();
         ReturnToTotalState();
         return true;
@@ -379,8 +387,10 @@ public sealed class BarCustomer3D : Person
         base.Tick();
         if (isPause)
             return;
+
         if (m_state == Dining && !IsInGuide)
             Meal.WhetherEventTimeRunOut(World.Time.Delta);
+
         WhetherComeInDoor();
     }
 
@@ -390,6 +400,7 @@ public sealed class BarCustomer3D : Person
     {
         if (n_state != ComeIn || Object.LocalPosition.Z is <= Doormat or >= Threshold)
             return;
+
         Cafe.Sounds.Hear(LifeSound.Bell, Object);
         RandomMessageOn(CustMessageAction.ComeIn);
     }
@@ -422,10 +433,12 @@ public sealed class BarCustomer3D : Person
     {
         if (!hasTransition)
             StandAt(BookBar(place));
+
         if (hasTransition)
             Poses.WaitAtBar(barMode);
         else
             Poses.FoundAtBar();
+
         Cafe.TakeOrder(this);
         RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
         After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
@@ -435,11 +448,13 @@ public sealed class BarCustomer3D : Person
     {
         Cafe.BarOrder.Free(barID);
         barID = 0;
+
         if (!BookSeat(wanted))
         {
             PlayCustomerTotalAction(SeatedAndNoPlace);
             return;
         }
+
         Hands.CreatPlate();
         Head(GetStartSeatVec());
     }
@@ -454,6 +469,7 @@ public sealed class BarCustomer3D : Person
             plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
         if (Orderfood.orderId == 0)
             Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
+
         Meal.CustomerDining(hasTransition);
     }
 
@@ -469,6 +485,7 @@ public sealed class BarCustomer3D : Person
         Head(DoorVec, keep: 2);
         if (!IsInGuide && CustRandomAction())
             return;
+
         CatPlay.CustomerAndCatEvent();
         Cafe.ClerkStartWelcome();
     }
@@ -487,6 +504,7 @@ public sealed class BarCustomer3D : Person
             PlayCustomerTotalAction(ComeIn);
             return;
         }
+
         RandomMessageOn(CustMessageAction.NoPlace, always: true);
         Act("sad");
         Run(WaitToCustomerState(Leave));

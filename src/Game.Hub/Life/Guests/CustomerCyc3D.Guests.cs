@@ -34,6 +34,7 @@ public sealed partial class CustomerCyc3D
             int count = 0;
             foreach (var guest in customer_list)
                 count += guest.obj is { inRestaurant: true } ? 1 : 0;
+
             return count;
         }
     }
@@ -51,6 +52,7 @@ public sealed partial class CustomerCyc3D
             if (isFull)
                 noPlace++;
         }
+
         return noPlace;
     }
 
@@ -69,6 +71,7 @@ public sealed partial class CustomerCyc3D
         guest.Object.Destroy();
         if (customer_list.Find(known => known.obj == guest) is not { } entry)
             return;
+
         entry.obj = null;
         entry.InShop = false;
         if (!entry.InBag)
@@ -86,6 +89,7 @@ public sealed partial class CustomerCyc3D
         var neighbour = customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID))?.obj;
         if (neighbour?.Meal.action != CustomerAct.Sit || !Function.IsInRate(Talkative))
             return;
+
         neighbour.Meal.ChatOnSeat();
         if (Function.IsInRate(Talkative))
             guest.Meal.ChatOnSeat();
@@ -102,6 +106,7 @@ public sealed partial class CustomerCyc3D
         var offered = zhantai1.GetOutFood(foodType);
         if (offered.Count == 0)
             return new OrderData(0, false, 1);
+
         var row = ProxyCollection.customerSourceProxy.GetData(customerID.ToString());
         int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
         int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
@@ -123,6 +128,7 @@ public sealed partial class CustomerCyc3D
         {
             if (ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType != OpenShop)
                 continue;
+
             int id = Cell.Number(owned.id);
             if (customer_list.Find(known => known.id == id) is { } known)
                 known.InBag = true;
@@ -138,6 +144,7 @@ public sealed partial class CustomerCyc3D
             return false;
         if (GetNestCustomerComeIn() is not (> 0 and var id))
             return false;
+
         Customer_ComeIn(new(id, ComeIn));
         untilNextGuest = Function.GetRandomNum(12, LongestPauseBetweenGuests);
         return true;
@@ -147,6 +154,7 @@ public sealed partial class CustomerCyc3D
     {
         if ((untilNextStroller -= World.Time.Delta) > 0)
             return;
+
         untilNextStroller = Function.GetRandomNum(5, 11);
         if (GetNestCustomerStrolling() is > 0 and var id)
             Customer_Strolling(id);
@@ -171,6 +179,7 @@ public sealed partial class CustomerCyc3D
             if (guest is { InShop: false, obj: null } && World.Random.Next(++away) == 0)
                 id = guest.id;
         }
+
         return id;
     }
 
@@ -186,6 +195,7 @@ public sealed partial class CustomerCyc3D
         var entry = customer_list.Find(known => known.id == action.id);
         if (entry == null)
             customer_list.Add(entry = new CustomerData(action.id, InBag: false));
+
         var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
         entry.obj = guest;
         entry.InShop = true;

@@ -55,6 +55,7 @@ public sealed class CustomerMessageBlock : Component
         var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
         block.speaker = person.HeadPos;
         block.Object.Name = (person is BarClerk3D ? "clerk" : "cust") + person.Name;
+
         // Each bubble starts with a random pause. Otherwise all guests of a full cafe would speak at the same time.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
         block.SetMessages();
@@ -86,6 +87,7 @@ public sealed class CustomerMessageBlock : Component
     {
         if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1))
             return;
+
         MessageOn(GetRandomMessage(occasion, messageX));
     }
 
@@ -93,6 +95,7 @@ public sealed class CustomerMessageBlock : Component
     {
         if (message.Length == 0 || !Begin(MessageDisappear()))
             return;
+
         lastSpoken = World.Time.Now;
         var text = Words.Need<Text>("customerBubble/text");
         text.Text = message;
@@ -120,6 +123,7 @@ public sealed class CustomerMessageBlock : Component
     {
         if (!isShowing)
             return;
+
         if (MainCamera is { } camera)
             SetMessagePos(camera);
         else
@@ -129,6 +133,7 @@ public sealed class CustomerMessageBlock : Component
     private static void SetBubbleSize(Text text)
     {
         int lines = Math.Min((text.Length + Line - 1) / Line, 3);
+
         // Lines of equal length, so that no single word is left for the last one.
         int letters = Math.Min((text.Length + lines - 1) / lines, Line);
         text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
@@ -138,6 +143,7 @@ public sealed class CustomerMessageBlock : Component
     {
         if (speaker.Alive() == null)
             return;
+
         var at = camera.WorldToScreen(speaker.Position + overHead);
         Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
     }
@@ -161,6 +167,7 @@ public sealed class CustomerMessageBlock : Component
     {
         if (isShowing || MainCamera == null)
             return false;
+
         isShowing = true;
         Run(show);
         return true;

@@ -47,6 +47,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         bool isRegular = guest.customerType == BarCustomer3D.Regular;
         long tip = isRegular ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+
         // Rounded up, so that the dolls are felt from the first small tips on.
         tip += (long)Math.Ceiling(tip * KVX.Rule.Dolls.PercentOf(KVX.Rule.Dolls.Skill.Tips) / 100.0);
         long coins = (order.Price + tip) * (order.isLikeOrder ? 2 : 1);
@@ -57,6 +58,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         if (!IsEating)
             return;
+
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: true);
         guest.Poses.ani_eatMode(Choose(SeatedPoses.Eating));
         guest.Poses.ani_eat();
@@ -90,9 +92,11 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         if (guest.m_state != Dining)
             return;
+
         HasPaid = true;
         if (!guest.IsInGuide)
             CreatCoinsOnTable(isShown: true);
+
         Cafe.Sounds.Hear(LifeSound.Coins, guest.Object);
         ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
     }
@@ -102,6 +106,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.SetTapBox(isSeated: true);
         if (action != CustomerAct.Sitting)
             return;
+
         action = CustomerAct.Sit;
         if (!guest.IsInGuide)
             Cafe.SeatOn(guest);
@@ -135,10 +140,12 @@ public sealed class GuestMeal(BarCustomer3D guest)
         action = hasTransition ? CustomerAct.Sitting : CustomerAct.Sit;
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
         guest.Poses.ani_sitMode_Pre(guest.Seat.Side);
+
         if (hasTransition)
             guest.Poses.ani_putPlateDown();
         else
             BeFoundSeated();
+
         guest.RandomMessageOn(CustMessageAction.Seat_start);
     }
 
@@ -178,10 +185,12 @@ public sealed class GuestMeal(BarCustomer3D guest)
             Go();
             return;
         }
+
         if (n_stateTime <= GettingUp && IsEating)
             GetUp();
         else if (n_stateTime > LastPose && !startLeaveSeat && (m_stateTime += delta) > Poses.m_limit_stateTime)
             ChangeSitMode();
+
         guest.inRestaurant &= n_stateTime >= MakingRoom;
         n_stateTime -= delta;
     }
@@ -198,6 +207,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.SetqunziDynamicBone(false);
         guest.SetTapBox(isSeated: true);
         CreatPlateOnTable();
+
         // The clip starts at a random point. Otherwise all guests would move in step.
         guest.Body.Play("sit", guest.World.Random.NextSingle());
     }
@@ -215,6 +225,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
             guest.DesHandObj();
         if (Poses.PhoneGrip != 0)
             guest.CreatHandObj(PersonHands.Phone, Poses.PhoneGrip, PersonHands.Left);
+
         m_stateTime = 0;
         guest.Body.Speed = Person.Between(0.5f, 1);
         return pose;

@@ -87,6 +87,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     {
         if (GetEventPos(place) is not { } spot)
             return false;
+
         guest.m_state = pastime;
         guest.MoveCustomer(pastime == PlayPiano ? Beside(spot) : spot, keep);
         return true;
@@ -111,6 +112,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         guest.Poses.ani_playPiano(blend: Rising);
         if (guest.gender == Person.Girl)
             guest.ChangePosHeight(GirlsCushion, Rising);
+
         yield return Wait.Seconds(30 - SittingDown);
         Cafe.CustEventPro.IsPianoHeard = false;
         yield return Wait.Seconds(15);
@@ -126,6 +128,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
             guest.Poses.ani_lookPiano();
         else
             guest.Poses.stand();
+
         yield return Wait.Seconds(isHeard ? 12 : 5);
         yield return CustomerLookPianoOver();
     }

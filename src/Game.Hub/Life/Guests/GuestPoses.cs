@@ -33,6 +33,7 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
         int way = barMode == 1 ? 1 : Function.GetRandomNum(2, 8);
         if (way == 3)
             way = Function.GetRandomNum(3, 4);
+
         if (way < 4)
             ani_waitBarMode(way + Set);
         else

@@ -21,6 +21,7 @@ public sealed class OutDoorPerson : Component
     {
         if (Person_list.Find(person => person.id == id) is not { } leaving)
             return;
+
         Person_list.Remove(leaving);
         leaving.obj.Object.Destroy();
     }

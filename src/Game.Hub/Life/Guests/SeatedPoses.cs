@@ -46,6 +46,7 @@ public sealed class SeatedPoses(int gender)
             poses.AddRange(Browsing, Drowsy);
         if (held is not (Drinking or Spooning or Licking))
             poses.AddRange(PosesOfDish(eatMode));
+
         return gender == Person.Boy ? poses.ConvertAll(pose => pose + OfBoys) : poses;
     }
 
@@ -54,6 +55,7 @@ public sealed class SeatedPoses(int gender)
     {
         if (sitAction is not (Eating or Chatting))
             return 0;
+
         sitMode = sitAction == Chatting ? Function.AnyOf(gender == Person.Girl ? girlChats : boyChats) : sitMode switch
         {
             Drowsy => Asleep,

@@ -21,6 +21,7 @@ public sealed class CustTalkRoot : Component
             undealt[occasion] = lines = [.. Lines[occasion]];
         if (lines.Count == 0)
             return "";
+
         string line = Function.AnyOf(lines);
         lines.Remove(line);
         return line;

@@ -38,12 +38,14 @@ public abstract class HandHolder : Component
             DesLeftHandObj();
         else
             DesRightHandObj();
+
         var thing = World.Templates.Make(template, hand);
         thing.Name = name;
         if (isLeft)
             LeftObj1 = thing;
         else
             RightObj1 = thing;
+
         return thing;
     }
 }

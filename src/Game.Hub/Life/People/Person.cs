@@ -91,6 +91,7 @@ public abstract class Person : Walker
         var templates = parent.World.Templates;
         if (!templates.Exists(Looks + look))
             look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
+
         var person = templates.Make(Looks + look, parent).Add<T>();
         person.Object.Name = name;
         person.gender = gender;
@@ -102,6 +103,7 @@ public abstract class Person : Walker
     {
         Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);
         SetTapBox(isSeated: false);
+
         // The head is twice as wide as the box.
         var head = Object.Add<SphereCollider>();
         head.Centre = new Vector3(0, HeadHeight, 0);
@@ -139,6 +141,7 @@ public abstract class Person : Walker
         shadow = Object.FindDeep("shadow");
         if (shadow != null)
             feet = [Foot("leftLegShadow", "Tpose1 L Toe0"), Foot("rightLegShadow", "Tpose1 R Toe0")];
+
         SetqunziDynamicBone(true);
 
         (SceneObject, SceneObject) Foot(string spot, string toe) => (Object.FindDeep(spot)!, Object.FindDeep(toe)!);
@@ -169,6 +172,7 @@ public abstract class Person : Walker
             Poses.ani_walkOver();
         else
             Poses.ani_turnUp(angle > AboutTurn ? 3 : angle < 0 ? 1 : 2);
+
         Face(yaw, Turned);
     }
 
@@ -176,6 +180,7 @@ public abstract class Person : Walker
     {
         if (Body.State.StartsWith("turnUp", StringComparison.Ordinal))
             Poses.ani_walkOver();
+
         afterTurn?.Invoke();
     }
 }

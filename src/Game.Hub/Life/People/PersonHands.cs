@@ -71,6 +71,7 @@ public sealed class PersonHands(Person person)
             DesLeftHandObj();
         else
             DesRightHandObj();
+
         string template = TemplateOf(tableWare);
         if (!made.TryGetValue((bodyPart, template), out var held))
         {
@@ -78,6 +79,7 @@ public sealed class PersonHands(Person person)
             made[(bodyPart, template)] = held = person.World.Templates.Make(template, hand);
             held.Name = tableWare;
         }
+
         held.ActiveSelf = true;
         (held.LocalPosition, held.LocalAngles) = GripOf(bodyPart, PosMode, person.gender);
         SetHandObj(held, bodyPart);
@@ -116,7 +118,9 @@ public sealed class PersonHands(Person person)
         DesPlate();
         if (person.plateNo == 0)
             person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
+
         Plate = person.Attach(Dishes.Template(person.plateNo, person.DishNo), beforeChest);
+
         // People cast none, so the plate's would lie on the floor by itself.
         foreach (var view in Plate?.GetAllBelow<ModelView>() ?? [])
             view.Shadow = ShadowKind.None;

@@ -28,6 +28,7 @@ public sealed class SkirtSpring : Component
         float delta = World.Time.Delta;
         if (delta == 0)
             return;
+
         var at = Object.Position;
         var velocity = (at - (last ?? at)) / delta;
         var ahead = Object.Parent!.Forward;

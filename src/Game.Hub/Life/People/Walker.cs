@@ -165,6 +165,7 @@ public abstract class Walker : Component
         var model = Object.Need("model");
         if (model.Get<Animator>() == null)
             model.Add<Animator>().Controller = Movements;
+
         Body = model.Get<Animator>()!;
     }
 
@@ -181,9 +182,11 @@ public abstract class Walker : Component
             StepMatching();
         if (isPause)
             return;
+
         RotateAfterReach();
         if (!IsWalking)
             return;
+
         if (navAgent.HasPath)
             WhetherReachTarget();
         else
@@ -194,6 +197,7 @@ public abstract class Walker : Component
     {
         float speed = navAgent.Velocity.Length(), delta = World.Time.Delta;
         Body.SetFloat("walkSpeed", speed / Stride);
+
         if (speed * delta <= Motionless && (motionless_Time += delta) > Patience)
         {
             navAgent.AvoidancePriority = Rank;
@@ -227,12 +231,15 @@ public abstract class Walker : Component
     {
         if ((noPathTime += World.Time.Delta) <= RepairDelay)
             return;
+
         noPathTime = 0;
+
         if (++repairs <= MostRepairs)
         {
             navAgent.Destination = goal.Place;
             return;
         }
+
         Object.Position = goal.Place;
         Arrive();
     }
@@ -269,6 +276,7 @@ public abstract class Walker : Component
     {
         if (!TurnTowards(yaw, Turning))
             return;
+
         var then = turned;
         facing = null;
         turned = null;

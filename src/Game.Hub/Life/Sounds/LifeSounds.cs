@@ -61,6 +61,7 @@ public sealed class LifeSounds : Component
     {
         if (Play(sound, at) || World.Time.Now >= busyUntil)
             return;
+
         waiting ??= (sound, at, World.Time.Now + Patience);
     }
 
@@ -71,6 +72,7 @@ public sealed class LifeSounds : Component
         {
             clips[sound] = [.. World.Sounds.List(Folder).Where(name => name.StartsWith($"{sound}", StringComparison.Ordinal))];
         }
+
         Object.GetOrAdd<LifeBeds>();
         perch = new SceneObject("perch", Object);
     }
@@ -118,10 +120,12 @@ public sealed class LifeSounds : Component
         var all = clips[sound];
         if (voice > 0)
             return all[voice % all.Count];
+
         int before = all.IndexOf(last.GetValueOrDefault(sound, ""));
         int chosen = (int)(dice.Share() * (before < 0 ? all.Count : all.Count - 1));
         if (before >= 0 && chosen >= before)
             chosen++;
+
         return last[sound] = all[chosen];
     }
 
@@ -130,6 +134,7 @@ public sealed class LifeSounds : Component
     {
         if (CustomerCyc3D.cyc3D is not { OpenUI: false } cats)
             return false;
+
         YardCat3D? heard = null;
         int seen = 0;
         foreach (var entry in cats.cat_list)
@@ -137,6 +142,7 @@ public sealed class LifeSounds : Component
             if (entry.Cat is { } cat && IsInSight(cat.Object.Position) && dice.Share() * ++seen < 1)
                 heard = cat;
         }
+
         if (heard == null)
             return false;
 

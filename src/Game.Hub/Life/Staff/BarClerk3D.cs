@@ -184,9 +184,11 @@ public sealed class BarClerk3D : Person
             ClickAttractCustomer_SpeedUp();
         else
             ClickCooking_SpeedUp();
+
         accelerating_animation?.ActiveSelf = isOn;
         if (IsWalking)
             return;
+
         if (isOn)
             Poses.ani_accelerating();
         else

@@ -42,6 +42,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         if (workPlaceIndex < 0 || workPlaceIndex >= workPos.Length)
             return;
+
         clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
         clerk.MoveCustomer(clerkWork, workPos[workPlaceIndex]);
     }
@@ -51,6 +52,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         if (clerk.action is not (ClerkAct.MakeZodizi or ClerkAct.MakeBread))
             return;
+
         var (tool, grip) = clerk.action == ClerkAct.MakeBread ? (Spoon, Baking) : (Cup, Pouring);
         clerk.Hands.CreatHandObj(Cup, grip, Left);
         clerk.Hands.CreatHandObj(tool, grip, Right);
@@ -60,6 +62,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.DesHandObj();
         clerk.ClickCooking_SpeedUpEnd();
+
         if (accelerated)
             clerk.Cheer();
         else
@@ -75,8 +78,10 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         Cafe.Sounds.Hear(LifeSound.Plate, clerk.Object);
         if (Guest != null)
             Cafe.CookingOver(Guest, clerk.plateNo);
+
         Guest = null;
         clerk.isSpeedUp = false;
+
         // This cook walks back first. The other one may take the next order meanwhile.
         Clerk2ToWait();
         Cafe.ClerkStartWork();
@@ -129,6 +134,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
             clerk.Poses.ani_makeZodizi();
         else
             clerk.Poses.ani_makeBread();
+
         clerk.CookingRateStart(CookingTime);
         Cafe.Sounds.Hear(sound, clerk.Object);
     }
@@ -149,6 +155,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin))
             return;
+
         // `food_count` never falls to 0, so the food basin in the yard is asked, too.
         bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
         if (isEmpty && Function.GetRandomNum(1, 99) <= 19)

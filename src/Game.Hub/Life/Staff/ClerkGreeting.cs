@@ -56,11 +56,14 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     internal void Clerk1Welcome()
     {
         clerk.Poses.ani_stand();
+
         // A clerk who comes back from a tour goes on with the greeting that was running before it.
         if (clerk.CookingRate is { cooking: true })
             return;
+
         clerk.isSpeedUp = false;
         clerk.CookingRateStart(GreetingTime);
+
         // A badge that runs only while the player helps belongs to a guide, which speaks of the clerk at the door.
         bool isFree = clerk.CookingRate is not { speed_normal: 0 } && Cafe.customers_num >= Math.Max(Cafe.tables_num, 1);
         if (!isFree || !Function.IsInRate(Restless))
@@ -80,8 +83,10 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         {
             if (noPlace < 2)
                 noPlace += Cafe.CustomerComeInNew2(1);
+
             yield return Wait.Seconds(calls > 1 ? Person.Between(1, 3) : 10);
         }
+
         clerk.Poses.ani_danceOver();
         yield return Wait.Seconds(4.667f);
         Clerk1ToWelcome();

@@ -58,6 +58,7 @@ public sealed class ClerkRate : Component
             SetClick1();
         else
             SetClick2();
+
         // So fast that the player needn't hold the badge for longer than about a second.
         speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
         Stop();
@@ -72,6 +73,7 @@ public sealed class ClerkRate : Component
         done = 0;
         cooking = true;
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
+
         // A player who pressed the badge before the work began needn't press it again.
         if (isPressed)
             Hold(true);
@@ -81,6 +83,7 @@ public sealed class ClerkRate : Component
     {
         if (isHeld)
             Hold(false);
+
         cooking = false;
         done = 0;
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
@@ -121,9 +124,11 @@ public sealed class ClerkRate : Component
     {
         if (!cooking)
             return;
+
         done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
         if (done >= limit && !isHeld)
             RateOver(accelerated: false);
+
         ShowProgress();
     }
 
@@ -171,10 +176,12 @@ public sealed class ClerkRate : Component
             ShowHowToHelp();
         if (!isHeld)
             return;
+
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
         if (done < limit)
             return;
+
         Object.Need<Particles>("animation3").Play();
         RateOver(accelerated: true);
         PopUpAds();
@@ -184,6 +191,7 @@ public sealed class ClerkRate : Component
     {
         if (isHeld && clickHand != null)
             ClickHandOn();
+
         PressUp1();
     }
 
@@ -193,8 +201,10 @@ public sealed class ClerkRate : Component
         var shown = Object.Need("click");
         if (shown.ActiveSelf)
             return;
+
         shown.ActiveSelf = true;
         shown.Get<hand>()?.hold();
+
         // The badge's own routines end when it is hidden, and the hand would stay for good.
         KVX.VantorFunction.Instance.After(HintTime, () => shown.Alive()?.ActiveSelf = false);
         ToastAnimTool2.ShowTip(UIManager.GetInstance().UICanvas.Object, "店员忙的时候，按住头像帮一把", useDarkBg: true);
@@ -208,6 +218,7 @@ public sealed class ClerkRate : Component
         clerk.Alive()?.SpeedUp(isOn);
         if (Object.Alive() == null)
             return;
+
         PanelOnClerkRateMode(isOn ? ClerkRateMode.PressDown : ClerkRateMode.RateOn);
         ShowProgress();
     }
@@ -219,6 +230,7 @@ public sealed class ClerkRate : Component
         bool isFull = isHeld && done >= limit;
         if (isFull && !animation2.ActiveSelf)
             AnimationUtil.Swell(animation2, by: 0.5f);
+
         animation2.ActiveSelf = isFull;
     }
 

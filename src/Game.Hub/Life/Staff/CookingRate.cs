@@ -50,6 +50,7 @@ public sealed class CookingRate : Component
             cookingSecond = 0;
             RateOver();
         }
+
         SetRate();
     }
 
@@ -60,6 +61,7 @@ public sealed class CookingRate : Component
     {
         if (Clerk is not { } clerk)
             return;
+
         hurry(clerk);
         Object.Need<Particles>("speedUP_ani").Play();
     };

@@ -36,6 +36,7 @@ public sealed partial class CustomerCyc3D
         var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
         if (backlog is not [var first, ..] || free.Count == 0)
             return;
+
         backlog.RemoveAt(0);
         first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
     }
@@ -58,10 +59,13 @@ public sealed partial class CustomerCyc3D
         {
             if (slot.obj!.workingForCustomer is { } waiting)
                 backlog.Insert(0, waiting);
+
             RemoveClerk(slot);
         }
+
         if (!isOpen || OpenUI)
             return;
+
         CreatClerkInRestaurant();
         ClerkStartWork();
         ClerkStartWork();
@@ -93,6 +97,7 @@ public sealed partial class CustomerCyc3D
             {
                 cook.Cooking.Clerk2ToWork(ClerkState.MakeZodizi, 0);
             }
+
             yield return Wait.Seconds(1);
         }
     }
@@ -102,11 +107,13 @@ public sealed partial class CustomerCyc3D
         bool isFirstGuest = guiding == GuideType.BeginGame;
         if (isFirstGuest)
             BeginGame_guidingCondition_onOrOff1();
+
         var dish = Tables.Serve(plateNo, guest.DishNo);
         yield return Wait.Seconds(1);
         dish.Destroy();
         if (guest.Alive() == null)
             yield break;
+
         guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
         if (OpenShop == ShopType.Zodizi)
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
@@ -118,6 +125,7 @@ public sealed partial class CustomerCyc3D
     {
         foreach (var slot in clerk_list)
             slot.id = 0;
+
         foreach (var row in StaffOf(OpenShop))
         {
             clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(row.id);
@@ -131,6 +139,7 @@ public sealed partial class CustomerCyc3D
             BadgeOf(slot.ClerkJob).Object.ActiveSelf = slot.id != 0;
             if (slot.id == 0 || Layout.Clerks.Count == 0)
                 continue;
+
             slot.obj ??= slot.ClerkJob == BarClerk3D.Waiter ? AddClerkPrefab1(slot.id) : AddClerkPrefab2(slot.id, slot.ClerkJob - 1);
         }
     }

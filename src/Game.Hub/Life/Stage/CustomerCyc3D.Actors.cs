@@ -16,9 +16,11 @@ public sealed partial class CustomerCyc3D
     {
         if (!World.Templates.Exists(CatCyc3D.Template + catID))
             return null;
+
         Dismiss("guide_cat_" + catID);
         var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
         cat.Object.Name = "guide_cat_" + catID;
+
         // The cat may come in from the back of the room, where only people walk.
         cat.Get<NavigationAgent>()!.Areas += ",people";
         return cat;
@@ -39,6 +41,7 @@ public sealed partial class CustomerCyc3D
             badge.Object.ActiveSelf = false;
             waiter.Wear(badge);
         }
+
         return waiter;
     }
 
@@ -53,6 +56,7 @@ public sealed partial class CustomerCyc3D
             badge.SetClerkiconBG(clerkID);
             badge.speed_normal = 0;
         }
+
         return cook;
     }
 
@@ -62,6 +66,7 @@ public sealed partial class CustomerCyc3D
         var cat = CreatGuideCat(catID, at);
         if (cat != null)
             cyc3D?.Cat_DataGuide(cat);
+
         return cat;
     }
 
@@ -75,6 +80,7 @@ public sealed partial class CustomerCyc3D
             own.obj = guest;
             own.InShop = true;
         }
+
         return guest;
     }
 

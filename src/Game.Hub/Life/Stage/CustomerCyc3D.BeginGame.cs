@@ -87,6 +87,7 @@ public sealed partial class CustomerCyc3D
     {
         if (owesTip)
             Tables.BookCoins(SeatOfSecond, FirstTip);
+
         owesTip = false;
     }
 

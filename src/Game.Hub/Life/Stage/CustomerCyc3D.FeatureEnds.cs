@@ -67,10 +67,12 @@ public sealed partial class CustomerCyc3D
         {
             var cats = actors.Select(Actor<YardCat3D>).OfType<YardCat3D>().Select(cat => (cat.catID, cat.Object.Position)).ToList();
             Dismiss(actors);
+
             if (closesDialogs)
             {
                 BackToHouse();
             }
+
             OverGuide(movesCamera);
             cats.ForEach(cat => cyc3D?.GoOnFrom(cat.catID, cat.Position));
             Reward(rewardData);

@@ -77,6 +77,7 @@ public sealed partial class CustomerCyc3D
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
         if (cat == null)
             return;
+
         cat.WaitToPlay();
         guest.CatPlay.EventOfPlayWithCat(cat, 4);
     });

@@ -23,6 +23,7 @@ public sealed class GuidingCondition : Component
     {
         if (!onOrOff1 || !onOrOff2)
             return;
+
         SetOff();
         Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guiding);
     }

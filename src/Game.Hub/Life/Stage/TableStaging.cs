@@ -86,6 +86,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     {
         if (kind is not (Dishes.Coffee or Dishes.Bread))
             return;
+
         var dish = new SceneObject(kind == Dishes.Bread ? "bread" : "cof");
         dish.SetParent(furnitureExtra, keepPlace: false);
         dish.LocalPosition = new Vector3(kind == Dishes.Bread ? 0.5f : -0.85f, 3.6f, -1);
@@ -126,6 +127,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         furnitureExtra.Get<NavigationBlocker>()!.IsOn = isStaged;
         if (CustomerCyc3D.cyc3D is { } cats)
             cats.catClimberPro = Math.Abs(cats.catClimberPro) * (isStaged ? -1 : 1);
+
         var furniture = MainView.sceneViewHolder.zodizi?.Find("Furniture")?.Children;
         furniture?.FirstOrDefault(piece => piece.Name.StartsWith("3_maomishu", StringComparison.Ordinal))?.ActiveSelf = !isStaged;
     }

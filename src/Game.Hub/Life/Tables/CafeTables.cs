@@ -75,6 +75,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         if (IsUnattended)
             return false;
+
         guestsSinceTaken++;
         AddCoinsOnTable(seatID, count, isShown);
         return true;
@@ -129,13 +130,16 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
         if (idle.income == 0)
             return;
+
         var tables = SavedTables();
         if (tables.Count == 0)
         {
             tables.AddRange(Enumerable.Range(1, cafe.StoreChairs.Count).Where(cafe.StoreChairs.Exists).Take(1).Select(EntryOf));
         }
+
         if (tables.Count == 0)
             return;
+
         var (share, rest) = Math.DivRem(idle.income, tables.Count);
         foreach (var table in tables)
         {
@@ -143,6 +147,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
             CoinsCreat(table.objId - TableId(0)).AddCoins(share + rest, animation: false);
             rest = 0;
         }
+
         idle.income = 0;
         Income.Save();
     }
@@ -186,11 +191,13 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     {
         if (PileOf(table) is { } known)
             return known;
+
         var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
         pile.Taken = () => guestsSinceTaken = 0;
         if (table >= FirstAtWindow)
             pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
+
         return pile;
     }
 
@@ -200,6 +207,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
         if (levels < 0 || IsUnattended || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold))
             return;
+
         var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
         Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);

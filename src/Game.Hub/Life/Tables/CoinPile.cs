@@ -55,6 +55,7 @@ public sealed class CoinPile : Component
         HideORShow(true);
         if (!animation || count == 0)
             return;
+
         Aniline.Enqueue(count);
         if (Aniline.Count == 1)
             Run(Animators());
@@ -82,6 +83,7 @@ public sealed class CoinPile : Component
     {
         if (isAcative && CoinCountNum <= 0)
             return;
+
         jinbi.ActiveSelf = isAcative;
         ReceiveCoin(isAcative);
     }
@@ -102,8 +104,10 @@ public sealed class CoinPile : Component
     {
         if (CoinCountNum <= 0)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Pickup_Money);
         long coins = UpdateBox(CoinCountNum);
+
         // They also fly from a pile whose middle lies beyond the edge of the screen. Without them the counter would not rise.
         var from = SetScreenPos(MainView.sceneViewHolder.camera3D!.WorldToScreen(Object.Position).AsVector2());
         AnimationUtil.FlyMoney(from, MoneyType.Gold, coins, startScale: 0.5f, endScale: 1, coinCount: jinbiMode, posMode: 2);
@@ -143,6 +147,7 @@ public sealed class CoinPile : Component
             animator1.Play(count);
             yield return Wait.Seconds(GainTime);
         }
+
         animator1.Object.ActiveSelf = false;
     }
 }

@@ -23,6 +23,7 @@ public sealed class GoldenFishRoot : Component
     {
         if (fishNums >= fishNumMax)
             return;
+
         float x = Person.Between(-Distance, Distance);
         int kind = Function.GetRandomNum(1, 3);
         var fish = World.Templates.Make(Template + kind, Object);
@@ -56,6 +57,7 @@ public sealed class GoldenFishRoot : Component
     private void Collect(harvestfly flight)
     {
         long amount = CalculateIncome.UpdateIncomeBox("GoldenDriedFish", 0, isAll: true, updateBox: true);
+
         // This call must come first, because it brings the counter of fish onto the screen.
         AnimationUtil.FlyMoney(Vector3.Zero, MoneyType.SmallDriedFish, amount, startScale: 0.5f, endScale: 1, posMode: 2);
         var canvas = flight.Object.GetAbove<Canvas>()!.Object;

@@ -26,6 +26,7 @@ public sealed class addmoney : Component
         {
             if ((int)step == shown)
                 return;
+
             shown = (int)step;
             text.Text = "+" + MoneyCostOutput.ToPassingText(amount - (amount / Steps * (Steps - shown)), out _);
         }

@@ -19,10 +19,12 @@ public sealed class TransportAnimation : Component
         string? before = figure.Playing(0);
         if (before == clip)
             return;
+
         if (state == PurchaseState.Transport && before == $"{PurchaseState.Wait:D}")
         {
             Object.Need("lorry").NudgePosition(runUp, SetOffTime, RollOutTime);
         }
+
         figure.Play(0, clip, loop: state != PurchaseState.Finish2Wait);
     }
 }

@@ -30,6 +30,7 @@ public sealed class UnLockItem : GridListViewChildItem
         mTimerTool.StopTimer();
         if (state == PurchaseState.None)
             return;
+
         WaitState.ActiveSelf = state == PurchaseState.Wait;
         TransportState.ActiveSelf = state == PurchaseState.Transport;
         FinishState.ActiveSelf = state == PurchaseState.Finish;
@@ -65,6 +66,7 @@ public sealed class UnLockItem : GridListViewChildItem
     {
         int left = route.SecondsLeft;
         Clock.Show(left);
+
         if (left > 0)
             SendMessage(MESSAGE_LeftTimeCounter, "", new FastPruchaseTimeInfo(mItemDataIndex, left));
         else

@@ -14,6 +14,7 @@ public sealed class AddPurchaseCommand : PurchaseCommand
         {
             return;
         }
+
         Bag.ConsumeCount(GoodsBigType.ShoppingCard, ticket.cardId);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Consume_ShoppingCard, ticket.cardId, 1);
         Archive.UpdatePurchaseTimeInfo(route, new PurchaseTimeInfo

@@ -14,6 +14,7 @@ public sealed class BuyTicketCommand : PurchaseCommand
     {
         if (Find<BuyTicketDataProxy>() is not { BuyTicket_Data: { ticketId.Length: > 0 } offer } dialog)
             return;
+
         string counted = offer.owneCount;
         CountOwned(offer);
         if (offer.owneCount != counted)
@@ -52,6 +53,7 @@ public sealed class BuyTicketCommand : PurchaseCommand
         var (money, amount) = Rule.PriceOf(card);
         if (money == MoneyType.None)
             return;
+
         var offer = new BuyTicketData
         {
             ticketId = card.id,
@@ -78,10 +80,12 @@ public sealed class BuyTicketCommand : PurchaseCommand
     {
         if (Rule.CardOf(Find<BuyTicketDataProxy>()?.BuyTicket_Data.ticketId ?? "") is not { } card)
             return;
+
         var (money, amount) = Rule.PriceOf(card);
         long cost = (long)amount * count;
         if (!Pay(money, cost))
             return;
+
         Bag.AddCount(GoodsBigType.ShoppingCard, card.id, count);
         ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.ShoppingCard, card.id, money, cost);
         View?.UpdatePurchaseTicketCount(card.id, count);

@@ -28,6 +28,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     {
         if (!IsOnTheRoad(hurry.index))
             return;
+
         var route = PurchaseInfo.Of(hurry.index);
         hurry.diamondCount = Bag.GetMoney(MoneyType.Diamond);
         hurry.time = route.totalTime;
@@ -47,6 +48,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     {
         if (body is not int number)
             return;
+
         switch (type)
         {
             case COMMAND_ShowFastPurchase:
@@ -77,6 +79,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
         int cost = FastPurchaseWithStarCount;
         if (!IsOnTheRoad(route) || !Pay(MoneyType.Diamond, cost))
             return;
+
         ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, Gloabal.GoodsType.FastPurchase, MoneyType.Diamond, cost);
         BringHome(route);
         if (GuideCommand.GetCurrentGuide() == GuideType.None)
@@ -95,6 +98,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     {
         ShowTip("广告播放成功");
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
+
         // The lorry may have come home during the advert.
         if (IsOnTheRoad(route))
         {
@@ -108,6 +112,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
                 dialog.UpdateAdPlayTimes(watchedToday);
             }
         }
+
         KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
     }
 }

@@ -19,6 +19,7 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
     {
         if (View is not { } view || IsExistFinish2Wait() || UIManager.GetInstance().HasUI(FinishPurchase_FROMS))
             return;
+
         int[] routes = (type, body) switch
         {
             (COMMAND_FinishAllPurchase, _) => [.. Enumerable.Range(0, view.Purchase_Data.purchaseInfoList.Count)],
@@ -34,14 +35,18 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
         {
             foreach (var cell in kind)
                 Bag.AddCount(kind.Key, cell.goodsId, cell.count, isAutoSave: false);
+
             Bag.Save(kind.Key);
         }
+
         while (cells.Count < LeastCells || cells.Count % Columns != 0)
             cells.Add(new());
+
         VantorFunction.WaitThread(Unloading, () =>
         {
             if (!UIManager.GetInstance().KnowsForm(FinishPurchase_FROMS))
                 return;
+
             Open<FinishPurchaseDataProxy>(FinishPurchase_FROMS).UpdateFinishPurchaseData(new() { finishPurchaseList = cells });
         });
     }
@@ -50,7 +55,9 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
     {
         if (view.GetPurchaseTimeInfo(index) is not { purchaseState: PurchaseState.Finish } route)
             return [];
+
         view.UpdatePurchaseTimeInfo(index, PurchaseState.Finish2Wait);
+
         // The route is read from the archive again, as it may have its next ticket by then.
         VantorFunction.WaitThread(Unloading, () => ShowRoute(index));
         Archive.UpdatePurchaseTimeInfo(index, -1);

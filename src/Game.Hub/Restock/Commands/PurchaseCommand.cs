@@ -40,6 +40,7 @@ public abstract class PurchaseCommand : LoggedCommand
     {
         if (Bag.UpdateMoney(money, -amount))
             return true;
+
         MoneyNotEnoughCommand.ShowWaysToPay(money, amount);
         return false;
     }

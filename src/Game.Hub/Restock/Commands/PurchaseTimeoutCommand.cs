@@ -7,6 +7,7 @@ public sealed class PurchaseTimeoutCommand : PurchaseCommand
     {
         if (body is not int route || !IsOnTheRoad(route))
             return;
+
         Archive.UpdatePurchaseTimeInfo(route, 0);
         ShowRoute(route);
     }

@@ -12,6 +12,7 @@ public sealed class StartPurchaseCommand : PurchaseCommand
         {
             return;
         }
+
         Open<StartPurchaseDataProxy>(StartPurchase_FROMS).UpdateStartPurchaseData(new()
         {
             index = index,
@@ -31,6 +32,7 @@ public sealed class StartPurchaseCommand : PurchaseCommand
         var routes = Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of).ToList();
         if (routes.Exists(route => route.purchaseState == PurchaseState.Finish))
             return "没有空闲的路线，先去收货吧";
+
         bool canOpenOne = routes.Exists(route => route.unLockState == UnLockState.Lock && KVX.Rule.ShopUnlock.Level >= route.unLockLevel);
         return canOpenOne ? "没有空闲的路线，先开通一条吧" : "货车都在路上，等一等，或者给它们加速吧";
     }

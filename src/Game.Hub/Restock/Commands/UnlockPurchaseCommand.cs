@@ -11,6 +11,7 @@ public sealed class UnlockPurchaseCommand : PurchaseCommand
     {
         if (body is not int index || View?.GetPurchaseTimeInfo(index) is not { unLockState: UnLockState.Lock } route)
             return;
+
         if (type == COMMAND_UnLockPurchaseCost)
         {
             PopuInitDataCommand.Show(new PopuMessageViewData

@@ -34,6 +34,7 @@ public sealed class BuyTicketUIForm : PurchaseForm
         QualityText.Text = ticket.quality;
         ShowDiamonds(ticket.diamondCount);
         SetTime(ticket.time, ticket.goodsSmallType);
+
         foreach (int count in (int[])[1, Bundle])
         {
             var price = Part($"BuyButton{count}").Need("price");

@@ -17,6 +17,7 @@ public sealed class FinishPurchaseUIForm : PurchaseForm
     {
         cells = goods;
         grid.Show(cells.Count, OnGetItemByRowColumn);
+
         foreach (var cell in grid.Shown)
         {
             foreach (var part in cell.Object.Children)

@@ -101,6 +101,7 @@ public sealed class PurchaseMainUIForm : PurchaseForm
     {
         if (!DialogBroadcast.MayBringGoods(told.what))
             return;
+
         (Facade.GetInstance().RetrieveProxy(nameof(PurchaseDataProxy)) as PurchaseDataProxy)?.TakeNewTickets();
         BuyTicketCommand.FollowGift();
     }

@@ -47,6 +47,7 @@ public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
     {
         if (money != MoneyType.Gold)
             return;
+
         Form.routes.Refresh();
         Form.gold.Refresh();
     }

@@ -34,6 +34,7 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         noRoute.Text = trip.wayToRoute;
         if (!trip.enableStartButton)
             return;
+
         OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }
 

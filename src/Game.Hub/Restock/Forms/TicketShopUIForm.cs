@@ -44,12 +44,14 @@ public sealed class TicketShopUIForm : PurchaseForm
     {
         Listen<string>(ProConst.MessageName.MESSAGE_TickeShoptItem, OnItemSelectHandle);
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
+
         foreach (var tab in Part("Bottom").Children)
         {
             tab.Get<Toggle>()!.Changed.Add(isOn =>
             {
                 if (!isOn)
                     return;
+
                 AudioComponent.PlayClipAtPoint(ClickSound);
                 SwitchListView(Cell.Number(tab.Name));
             });

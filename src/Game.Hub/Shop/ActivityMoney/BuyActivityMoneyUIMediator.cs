@@ -70,6 +70,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     {
         if (freeAt == 0)
             return;
+
         long seconds = freeAt - Time.current;
         if (seconds < 0)
         {
@@ -86,6 +87,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
         var activity = ProxyCollection.takeoutActivityProxy;
         if (activity.GetNextFreeTime() != 0)
             return;
+
         activity.data!.freeTime = Time.current;
         activity.Save();
         Give(view.btn_free);

@@ -12,12 +12,14 @@ public sealed class AdTipUIMediator : AdvertMediator<AdTipUI>
     {
         base.OnRegister(data);
         input = (AdTipInput)data;
+
         if (ProxyCollection.userProxy.isAdVip)
         {
             // The form is still registering its mediator, and can only be closed in the next frame.
             view.After(0, () => OnAdEnded(isSeen: true));
             return;
         }
+
         view.left.Text = AdFreeCards.LeftText;
         view.btn_card.Interactive = AdFreeCards.Left > 0;
         view.AddClickEvent(view.btn_play, () => Take(PlayAd));

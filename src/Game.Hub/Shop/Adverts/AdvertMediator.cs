@@ -17,6 +17,7 @@ public static class AdFreeCards
     {
         if (Left < 1)
             return false;
+
         ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
         return true;
     }

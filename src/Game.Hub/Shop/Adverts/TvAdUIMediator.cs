@@ -29,6 +29,7 @@ public sealed class TvAdUIMediator : OfferMediator<TvAdUI, TvAdUIMediator>
             Yard.data!.tvAdTimestamp = Time.current;
             Yard.Save();
         }
+
         view.time.Text = TimeTexts.Clock(Yard.GetTvAdRemainTime2()) + " 后可以再看";
         base.Refresh();
     }

@@ -43,6 +43,7 @@ public sealed class ExchangeRefreshCommand : LoggedCommand
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
+
         Exchange.RefreshGoodsShopData(isAuto);
         SendCommand(Define.Notify.Exchange_InitData);
     }

@@ -52,6 +52,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
     {
         if (refreshAt <= 0)
             return;
+
         long seconds = refreshAt - Time.current;
         if (seconds < 0)
         {
@@ -73,6 +74,7 @@ public sealed class ExchangeUIFormMediator : StallMediator<ExchangeUIForm>
         {
             SendInstanceCommand<GetRewardCommand>(null, goods);
         }
+
         ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
     }
 }

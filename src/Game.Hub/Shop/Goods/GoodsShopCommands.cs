@@ -16,6 +16,7 @@ public sealed class GoodsShopClickTabCommand : LoggedCommand
             .GetRefreshMoneyByType(shopType, shop.refreshCount, out int redrawMoney, out int redrawPrice, out int money);
         if (!GoodsShop.HasGoodsLeft(shopType))
             redrawMoney = (int)MoneyType.None;
+
         var page = new GoodsShopViewData((MoneyType)money, (MoneyType)redrawMoney, redrawPrice)
         {
             shopType = shopType,
@@ -38,9 +39,11 @@ public sealed class GoodsShopRefreshCommand : LoggedCommand
             MoneyNotEnoughCommand.ShowWaysToPay(page.refreshMoneyType, page.refreshCoin);
             return;
         }
+
         // On a new day, opening the page below draws the new goods. Drawing them here as well would fill the shop twice.
         if (!isAuto)
             GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
+
         SendCommand(Define.Notify.GoodsShop_ClickTab, page.shopType);
     }
 }

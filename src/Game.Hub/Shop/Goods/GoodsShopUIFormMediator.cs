@@ -71,6 +71,7 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
             holder.time.Text = holder.time1.Text = TimeHelper.GetSecondString((int)seconds);
             return;
         }
+
         timer.StopTimer();
         SendCommand(RefreshCommand, true);
     }
@@ -81,7 +82,9 @@ public sealed class GoodsShopUIFormMediator : StallMediator<GoodsShopUIForm>
         {
             HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);
         }
+
         SendInstanceCommand<GetRewardCommand>(null, goods);
+
         if (!goods.isAD)
         {
             ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);

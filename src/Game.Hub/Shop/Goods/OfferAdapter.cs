@@ -27,10 +27,12 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
     {
         dataList = offers;
         NotifyDataChanged();
+
         for (int position = 0; position < offers.Count; position++)
         {
             if (GetItemView(position)?.Need("content") is not { } content)
                 continue;
+
             content.LocalScale = Vector3.Zero;
             content.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(position * PopStagger);
         }
@@ -52,6 +54,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         content.ActiveSelf = goods.id.Length > 0;
         if (!content.ActiveSelf)
             return itemView;
+
         content.Need<Text>("name").Text = goods.name;
         content.Need<Text>("price/Text").Text = $"{goods.price}";
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
@@ -88,6 +91,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
                 SavePurchase(goods);
                 NotifyDataChanged(SetIsBuy(goods.place));
             }
+
             Announce(goods);
             Broadcast.Send(DialogBroadcast.GoodsBought, input);
         };

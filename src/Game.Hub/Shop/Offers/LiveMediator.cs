@@ -54,6 +54,7 @@ public abstract class LiveMediator<TView, TSelf> : BaseDialogMediator<TView>
         {
             KVX.Broadcast.Send(RedDot.Refresh, dot);
         }
+
         RefreshIfOpen();
         if (rewards.Count > 0)
             SendDisposableCommand<GetRewardDialogCommand>(rewards);

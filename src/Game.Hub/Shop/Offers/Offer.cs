@@ -37,16 +37,20 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         card.Find("note")?.Get<Text>()!.Text = Note;
         card.Need("tag").ActiveSelf = Tag.Length > 0;
         ShowPlain(card.Need<Text>("tag/Text"), Tag);
+
         if (card.Find("picture")?.Get<Image>() is { } picture)
         {
             if (Picture.Length > 0)
                 picture.Source = Picture;
             else
                 picture.Picture = Rule.LoadGoodsSpriteById(Goods[0].type, Goods[0].id);
+
             SelfFunction.AddClickListener(picture.Get<Button>(), () => GoodsSlots.Explain(Goods[0]));
         }
+
         if (card.Find("goods") is { } slots)
             GoodsSlots.Show(slots, Goods);
+
         ShowButton(card.Need<Button>("take"));
     }
 
@@ -68,6 +72,7 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         icon.Object.ActiveSelf = Icon != null;
         if (Icon != null)
             icon.Source = Icon;
+
         SelfFunction.AddClickListener(button, () => Take?.Invoke());
     }
 }

@@ -35,11 +35,13 @@ public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
             {
                 if (!isOn)
                     return;
+
                 choose(shop);
                 Refresh();
                 view.offers.ScrollToStart();
             });
         }
+
         choose(first);
     }
 }

@@ -30,6 +30,7 @@ public sealed class TurningPrice : Component
         hasShownOther |= !isDiamonds;
         if (isDiamonds == IsDiamonds)
             return;
+
         IsDiamonds = isDiamonds;
         mustAsk = isDiamonds && hasShownOther;
         PaintIfDue();
@@ -43,6 +44,7 @@ public sealed class TurningPrice : Component
             pay();
             return;
         }
+
         Ask($"这次要花{price}喵星石，\n继续吗？", () =>
         {
             mustAsk = false;
@@ -70,10 +72,12 @@ public sealed class TurningPrice : Component
     {
         if (isViolet == IsDiamonds || !Get<Button>()!.Interactive)
             return;
+
         isViolet = IsDiamonds;
         var ground = Get<Image>()!;
         if (isViolet)
             Remember(ground);
+
         ground.Source = isViolet ? Violet : usualPicture;
         words.ForEach(text => text.Outline = isViolet ? violetEdge : usualEdge);
     }
@@ -86,6 +90,7 @@ public sealed class TurningPrice : Component
         Object.GetAllBelow(words).RemoveAll(text => text.OutlineWidth == 0);
         if (words.Count == 0)
             return;
+
         usualEdge = words[0].Outline;
         words.RemoveAll(text => text.Outline != usualEdge);
     }

@@ -35,11 +35,13 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
     {
         if (isAsking)
             return;
+
         string code = view.code.Text.Trim();
         isAsking = code.Length > 0 && ResqusetTool.CanAsk;
         view.answer.Text = isAsking ? "正在兑换……" : code.Length == 0 ? "请先输入礼包码" : NoServer;
         if (!isAsking)
             return;
+
         var form = view;
         GiftCodes.Redeem(code, (answer, goods) =>
         {
@@ -50,8 +52,10 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
                 form.Alive()?.code.Focus();
                 return;
             }
+
             if (form.Alive() != null)
                 Dismiss();
+
             SendDisposableCommand<GetRewardDialogCommand>(goods);
         });
     }

@@ -18,6 +18,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
             record.closeCount++;
             Gifts.Save();
         }
+
         base.Dismiss();
     }
 
@@ -29,6 +30,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
             KVX.Rule.Yard.CheckBusiness();
         if (input.tipSourceData is not { } tip)
             return;
+
         input.giftData ??= PaidGifts.Find(tip);
         record = Gifts.GetGiftTipData(tip.id);
         record.showTime = Time.current;

@@ -30,6 +30,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     {
         var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
         BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
+
         // These dialogs open one frame later. Only then are they above this one for the back key, too.
         view.After(0, () =>
         {
@@ -68,6 +69,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
             .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
         if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0)
             offers.Insert(0, FreeDiamonds());
+
         return offers;
     }
 
@@ -86,6 +88,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         };
         if (DailyPacks.IsSoldOutToday(item))
             return offer with { Tag = TimeTexts.Clock(Time.todayRemainTime) };
+
         return offer.SoldAs(new RMBShopOutput
         {
             id = item.id,

@@ -27,6 +27,7 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
         };
         if (Heights.TryGetValue(shop, out float height))
             view.sheet.Rect!.SetHeight(height);
+
         shelf = new ServerShelf(shop, RefreshIfOpen);
     }
 

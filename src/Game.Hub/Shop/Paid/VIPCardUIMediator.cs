@@ -60,6 +60,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
             var extras = card.goods.FindAll(goods => goods.type != GoodsBigType.Goods);
             return (isDaily ? offer : offer with { Goods = extras }).SoldAs(card, () => Announce([], Dot));
         }
+
         offer = offer with { Tag = card.vipType == VipCardType.month ? $"还剩{card.leftDay}天" : "永久" };
         return isDaily && card.cardState == RMBShopCardStatus.NotReceived
             ? offer.ToCollect(() => Announce(FreeRewards.TakeDaily(card), Dot))

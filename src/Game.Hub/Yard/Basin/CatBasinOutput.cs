@@ -56,12 +56,14 @@ public sealed class OuputCatFoodCommand : BaseCommand
         {
             if (ProxyCollection.catFoodSourceProxy.GetData(owned.id) is not { capacity: > 0 } row)
                 continue;
+
             var food = new CatFoodOutput { id = row.id, title = row.name, num = (int)owned.count, foodCapacity = row.capacity };
             food.price.Parse(row.price);
             food.slideValue = Math.Min(food.num, room / row.capacity);
             room -= food.slideValue * row.capacity;
             listed.catFoodList.Add(food);
         }
+
         SendNotification(Define.Notify.CatFeed_ScrollView, listed);
     }
 }

@@ -34,6 +34,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         dataList = listed.catFoodList;
         if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add)
             ShowFullTip();
+
         mOperate = listed.isQuickFeed ? FoodOperate.Quick : FoodOperate.Init;
         isFull = listed.isQuickFeed && dataList.Count > 0;
         NotifyDataChanged();
@@ -80,6 +81,7 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
         food.slideValue = Math.Min(items, limit);
         if (items > limit && operate == FoodOperate.Add)
             ShowFullTip();
+
         ShowChoice(food, row);
         SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
     }

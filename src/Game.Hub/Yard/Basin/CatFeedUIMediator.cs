@@ -58,6 +58,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
     {
         bool isForCats = what == DialogBroadcast.GoodsBought
             && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood or GoodsBigType.CatBasin };
+
         // Food also comes in boxes and paid gifts. If there is none, the player's choice stays.
         if (isForCats || (DialogBroadcast.MayBringGoods(what) && foods.HasMoreInBag))
             SendDisposableCommand<CatFeedInitCommand>();
@@ -88,6 +89,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
             view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
         else
             view.basinIcon.Source = EmptyBowls + basin.id;
+
         view.extraTime.Text = "+" + TimeHelper.GetSecondString(added * KVX.Rule.Yard.catConsumeUnit);
         view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
         view.Bar.Need<Text>("increment").Text = $"+{added}";
@@ -108,6 +110,7 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
         SendDisposableCommand<CatFeedEndCommand>(foods.incrementDic);
         if (foods.isFull)
             KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
+
         Dismiss();
     }
 }

@@ -36,6 +36,7 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
         int before = Basin.data!.foodNum;
         if (!Basin.CheckBasinFood())
             return;
+
         FedCats.Catch(before - Basin.data.foodNum);
         World.Current.FindAny<CatCyc3D>()?.RefreshGoldenFish();
     }

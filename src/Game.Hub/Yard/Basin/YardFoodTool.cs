@@ -46,6 +46,7 @@ public sealed class YardFoodTool
         {
             food.World.Templates.Make(Basins + basin, food);
         }
+
         UpdateBasinFood();
     }
 

@@ -37,6 +37,7 @@ public abstract class OneHourRewardCommand : LoggedCommand
         SendInstanceCommand<CloseDialogCommand>(Define.UI.GetFishAndPlantUIFormNew);
         if (HarvestKind.Of(type).Tool is not { } tool || !Pay(tool))
             return;
+
         SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIForm,
             new GetFishAndPlantInputData { type = type, rewardList = tool.DrawOneHour(), rewardType = 1 });
     }
@@ -52,6 +53,7 @@ public sealed class GetFishAndPlantRewardNewCommand : OneHourRewardCommand
     {
         if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FishAndPlant, MoneyType.Diamond, Diamonds))
             return true;
+
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
         return false;
     }

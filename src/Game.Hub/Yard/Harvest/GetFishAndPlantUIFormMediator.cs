@@ -35,6 +35,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         view.OnClick(view.closeBtn, Dismiss);
         view.OnClick(view.ADButton, () =>
             AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
+
         if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
@@ -46,6 +47,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     {
         if (what != DialogBroadcast.HourBegan || IsOneHourReward || HarvestKind.Of(input.type).Tool is not { } tool)
             return;
+
         view.ShowAdverts(tool.DoubleAdvertsLeft);
         ShowPlainWay(tool.DoubleAdvertsLeft);
     }
@@ -67,6 +69,7 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     {
         List<RewardViewInfo> rows = [.. input.rewardList.CountBy(id => id)
             .Select(item => new RewardViewInfo { type = GoodsBigType.CookingMaterial, id = item.Key, count = item.Value })];
+
         // The picture is hidden when the items need a second line.
         bool isOneLine = view.picture.Object.ActiveSelf = rows.Count <= MostColumns;
         var grid = view.goodsGridView;

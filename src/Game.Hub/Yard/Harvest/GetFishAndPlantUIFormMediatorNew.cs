@@ -53,6 +53,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         long left = input.ownedMoney - GetFishAndPlantRewardNewCommand.Diamonds;
         if (left >= 0)
             view.diamondText.Text = MoneyCostOutput.ToText(left);
+
         SendCommand(Define.Notify.GetFishAndPlantNew_Reward, input.type);
     }
 
@@ -64,6 +65,7 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
         {
             tile.Text = $"{digit}";
         }
+
         // The dialog stays open while an advert is offered or running, because its command gives the reward.
         if (seconds <= 0 && !UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.AdTip))
         {

@@ -67,6 +67,7 @@ public sealed class PlantCaculateScript
                 : GetStatusOne(tempSecond / ((float)CropsUntil(crop.plantId) * secondsPerCrop), places);
             changed |= !IsShuffleOf(crop.placeList, target) && Raise(crop.placeList, target);
         }
+
         SaveStatus(changed);
     }
 
@@ -77,6 +78,7 @@ public sealed class PlantCaculateScript
     {
         if (!changed)
             return;
+
         mPlantProxy.SaveStatus(string.Join(',', list.SelectMany(crop => crop.placeList).OrderBy(p => p.placeId).Select(p => p.status)));
     }
 
@@ -88,6 +90,7 @@ public sealed class PlantCaculateScript
             if (one == crop)
                 count++;
         }
+
         return count;
     }
 
@@ -102,6 +105,7 @@ public sealed class PlantCaculateScript
             surplus[places[i].status]++;
             surplus[StatusAt(target, i)]--;
         }
+
         return !surplus.ContainsAnyExcept(0);
     }
 
@@ -113,6 +117,7 @@ public sealed class PlantCaculateScript
             rose |= StatusAt(target, i) > places[i].status;
             places[i].status = Math.Max(places[i].status, StatusAt(target, i));
         }
+
         return rose;
     }
 

@@ -56,6 +56,7 @@ public sealed class YardFishingTool : YardHarvestTool
     {
         if (shown == (Pond.rewards.Count, Pond.maxCapacity))
             return;
+
         shown = (Pond.rewards.Count, Pond.maxCapacity);
         water.SetFishList(string.Join(',', Pond.rewards.Distinct()));
         water.SetVolume((float)shown.Count / Math.Max(1, shown.Capacity));

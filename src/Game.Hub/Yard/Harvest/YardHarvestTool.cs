@@ -70,8 +70,10 @@ public abstract class YardHarvestTool : Notifier
             var (due, rest) = Math.DivRem(Math.Min(Grown(stock), (long)stock.Room * Hour), Hour);
             if (due > 0)
                 Add((int)due, (int)rest);
+
             tempSecond = (int)rest / HourlyOutput;
         }
+
         Show();
     }
 
@@ -88,6 +90,7 @@ public abstract class YardHarvestTool : Notifier
         PutInBag(given);
         if (given.Count > 0)
             YardMediator.Send(kind.Harvested, string.Join(',', given));
+
         if (isBought)
         {
             Stock.Bought.Clear();
@@ -98,6 +101,7 @@ public abstract class YardHarvestTool : Notifier
             tempSecond = 0;
             Clean();
         }
+
         Show();
         CountHarvest();
     }
@@ -125,9 +129,11 @@ public abstract class YardHarvestTool : Notifier
         touchable = [touch, label, body];
         var clicks = touch.GetOrAdd<BaseSpriteClickScript>();
         clicks.OnSpriteClick = OnClick;
+
         // The toast needs the yard's mediator, which is registered after the tools are made.
         if (Stock.Bought.Count > 0)
             clicks.After(0, HandOverBought);
+
         YardLabel.Bind(label, kind.Described);
         timer.OnTick(OnTimerTick);
         CheckReward();
@@ -138,6 +144,7 @@ public abstract class YardHarvestTool : Notifier
     {
         if (!YardMediator.CheckOpen(kind.Entrance, kind.Name))
             return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Plant_Harvest);
         var stock = Stock;
         int pause = GetOverTime(stock.HarvestedAt);
@@ -147,6 +154,7 @@ public abstract class YardHarvestTool : Notifier
                 new GetFishAndPlantInputData { type = kind.Type, rewardList = stock.Ready, adCount = DoubleAdvertsLeft });
             return;
         }
+
         SendInstanceCommand<ShowDialogCommand>(Define.UI.GetFishAndPlantUIFormNew, new GetFishAndPlantInputData
         {
             type = kind.Type,

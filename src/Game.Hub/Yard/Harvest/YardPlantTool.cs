@@ -50,8 +50,10 @@ public sealed class YardPlantTool : YardHarvestTool
         growth.CheckStatus(tempSecond, SecondsPerItem);
         if (shown == Box.plantStatusArray)
             return;
+
         bool pops = shown.Length > 0;
         shown = Box.plantStatusArray;
+
         foreach (var place in growth.list.SelectMany(crop => crop.placeList))
         {
             ShowLook(plants[place.placeId], $"{place.status}", pops);
@@ -93,6 +95,7 @@ public sealed class YardPlantTool : YardHarvestTool
             look.ActiveSelf = look.Name == status;
             if (!isNew || !pops)
                 continue;
+
             look.LocalScale = new Vector3(0.3f);
             look.ScaleTo(Vector3.One, GrowTime).Ease(Ease.OutBack);
         }

@@ -50,7 +50,9 @@ public sealed class fishpond : Component
         PondVolume = Math.Clamp(volume, 0, 1);
         if (PondVolume == oldv)
             return;
+
         oldv = PondVolume;
+
         for (int i = 0; i < Shapes; i++)
         {
             int percent = i < PondVolume * Shapes ? World.Random.Next(70, 100) : World.Random.Next(30, 50);
@@ -69,10 +71,12 @@ public sealed class fishpond : Component
             {
                 int emptiness = (int)((1 - PondVolume) * 100);
                 yield return Wait.Seconds((World.Random.Next(emptiness, 3 * emptiness) / 20f) + (World.Random.Next(200) / 100f));
+
                 // A harvest may have emptied the pond meanwhile. Then no fish leaps until it fills again.
                 if (pictures.Length > 0)
                     Jump();
             }
+
             yield return rest;
         }
     }

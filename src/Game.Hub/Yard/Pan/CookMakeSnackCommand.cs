@@ -19,11 +19,13 @@ public sealed class CookMakeSnackCommand : CookCommand
             Tip("哎呀呀，材料不够了");
             return;
         }
+
         if (portions < 1)
         {
             Tip("哎呀呀，请先决定制作份数");
             return;
         }
+
         Bag.ConsumeCount(GoodsBigType.CookingMaterial, recipe.First, portions * recipe.FirstCount);
         Bag.ConsumeCount(GoodsBigType.CookingMaterial, recipe.Second, portions * recipe.SecondCount);
         Bag.AddCount(GoodsBigType.Snacks, card.id, portions);

@@ -17,6 +17,7 @@ public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<Snacks
         {
             itemView.Need(part).ActiveSelf = !isLocked;
         }
+
         itemView.Need<Text>("lock/Text").Text = $"{card.lockLevel}级解锁";
         itemView.Need<Text>("owned/Text").Text = $"经验+{card.exp}";
         itemView.Need<Text>("name").Text = card.name;

@@ -69,10 +69,12 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     {
         if (!DialogBroadcast.MayBringGoods(what))
             return;
+
         shown.snacksList.ForEach(card => card.ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks, card.id));
         cards?.NotifyDataChanged();
         if (shown.makeId.Length == 0)
             return;
+
         // Choosing the snack anew puts the portions back to one, so that waits for a change of its materials.
         var recipe = SnackRecipe.Parse(shown.clickData.cookRule);
         if (SnackRecipe.Owned(recipe.First) != shown.ownedCount1 || SnackRecipe.Owned(recipe.Second) != shown.ownedCount2)
@@ -106,12 +108,14 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         snack.Picture = shown.clickData.imgSprite;
         float bottom = snack.Object.LocalPosition.Y;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.YardCookingSound);
+
         for (int jump = 0; jump < Jumps; jump++)
         {
             snack.Object.MoveYTo(bottom + Jump, JumpTime).Ease(Ease.OutQuad).Then(() =>
                 snack.Object.MoveYTo(bottom, JumpTime).Ease(Ease.InQuad));
             yield return Wait.Seconds(JumpTime * 2);
         }
+
         snack.Object.MoveYTo(bottom + HopOut, HopTime).Ease(Ease.OutQuad);
         yield return Wait.Seconds(HopTime);
         snack.Object.LocalPosition = snack.Object.LocalPosition with { Y = bottom };
@@ -168,6 +172,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         {
             return $"鱼塘升到{Building.Levels.GetLevelByFishId(later.id)}级才有{later.name}";
         }
+
         var places = lacking.Select(material => material.type == Fish ? "鱼塘" : "花箱").Distinct();
         return $"材料不够，去{string.Join("和", places)}收一些吧";
     }

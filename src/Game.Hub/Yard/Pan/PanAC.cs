@@ -47,6 +47,7 @@ public sealed class PanAC : Component
             QVFW.Log.ShowDebugLog($"Pan {ID} has no animation", DebugLevel.Error, GetType());
             return false;
         }
+
         skeleton.ClearAll();
         skeleton.TimeScale = 1;
         return skeleton.Play(0, clip, loop: false);

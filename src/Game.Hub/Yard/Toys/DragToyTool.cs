@@ -77,13 +77,16 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         walls.Add(wall);
         if (IsHeld)
             ShowVirtualToy(true);
+
         var way = toy.Position - mOldPosition;
         mLockedPosition = toy.Position;
         mLockedNormalized = new Vector3(
             previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
+
         // A toy that isn't being moved stays where it is, also when it touches a wall.
         if (way == Vector3.Zero)
             return;
+
         CorrectLockedPositionXByHitBound();
         CorrectLockedPositionZByHitBound();
         mCallVirtualMove?.Invoke(mLockedPosition);
@@ -93,8 +96,10 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     {
         if (!walls.Remove(wall) || isTriggerCollision)
             return;
+
         mLockedNormalized = Vector3.Zero;
         ShowVirtualToy(false);
+
         // This is also called for toys that become solid while another one is dragged. They must not move the indicator.
         if (IsHeld)
             OnToyDragMove(toy.Position);
@@ -117,6 +122,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             var shown = toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID);
             hiddenParts.AddRange(shown.Select(part => part.Name));
         }
+
         hiddenParts.ForEach(part =>
         {
             toy.Need(part).ActiveSelf = !show;
@@ -144,11 +150,13 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             mLockedNormalized[axis] = 0;
         if (!isTriggerCollision)
             return wanted;
+
         if (pushed == 0 || mLockedNormalized[axis] == 0)
         {
             var (low, high) = Range(axis);
             return MathF.Min(MathF.Max(wanted, low), high);
         }
+
         CorrectLockedPosition(axis);
         return mLockedPosition[axis];
     }
@@ -157,6 +165,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     private void CorrectLockedPosition(int axis)
     {
         var (low, high) = Range(axis);
+
         // Zs are listed from the far wall to the near one.
         Log.Debug(axis == X ? $"Bound x:{low}|{high}" : $"Bound z:{high}|{low}");
         float at = mLockedPosition[axis] = MathF.Min(MathF.Max(mLockedPosition[axis], low), high);

@@ -97,6 +97,7 @@ public sealed class GroundToy : Component, IOverlapHandler
         Ghost.Position = position;
         if (!IsChosen)
             return;
+
         toyIndicator.SetIndicatorPosition(position, mToySize);
         ShowCollision();
     }
@@ -106,6 +107,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     {
         if (!IsChosen)
             return;
+
         toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
     }
 
@@ -116,6 +118,7 @@ public sealed class GroundToy : Component, IOverlapHandler
             ShowCollisionTip();
             return;
         }
+
         SyncPosition();
         Reset();
         ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
@@ -133,6 +136,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     {
         if (isNeedSave)
             mData.SetUsed(toyIndex, true);
+
         isNeedSave = false;
     }
 
@@ -155,6 +159,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     {
         if (!mBoxCollider.IsTrigger)
             return;
+
         if (other.Object.Tag == MainView.TAG_GROUND_BG)
             mDragTool.OnWallEntered(other);
         if (other.Object.Tag == TAG_TOY && touchedToys.Add(other))
@@ -195,6 +200,7 @@ public sealed class GroundToy : Component, IOverlapHandler
         // A toy can also be taken behind the bar, but not behind the help.
         if (UIManager.GetInstance().FrontPopup != null)
             return;
+
         isNeedSave = true;
         ShowIndicator();
         mDragTool.OnDragDown();
@@ -205,7 +211,9 @@ public sealed class GroundToy : Component, IOverlapHandler
     {
         if (!mDragTool.IsHeld)
             return;
+
         MoveCameraAtEdge(false);
+
         // This also finds walls that are narrower than the toy, which the rays along its edges miss.
         Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);
         mDragTool.OnDragRelease();
@@ -219,6 +227,7 @@ public sealed class GroundToy : Component, IOverlapHandler
             mData.SetUsed(toyIndex, false);
             ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
         }
+
         toyIndicator.ClearIndicator();
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
         YardMediator.Send(YardMediator.MsgKey.Cancel_Toy, toyId);

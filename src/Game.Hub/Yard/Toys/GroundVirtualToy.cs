@@ -38,6 +38,7 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
         Get<YardToy3D>()?.Destroy();
         var box = Get<BoxCollider>()!;
         box.Centre = box.Centre with { Y = Depth };
+
         foreach (var part in Object.Children)
         {
             part.ActiveSelf = false;

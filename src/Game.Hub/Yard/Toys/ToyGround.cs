@@ -26,6 +26,7 @@ public sealed class ToyGround
     public bool IsFree(Vector3 position, Vector3 size)
     {
         var plot = new Plot(Flat(position), Flat(size) / 2);
+
         // A toy that can't be seen could hardly be taken back.
         return DragCameraScript.CanShow(position) && position.Y == 0
             && position.Z > YardGroundTool.terrainDown && position.Z < YardGroundTool.terrainUp
@@ -38,6 +39,7 @@ public sealed class ToyGround
     {
         if (IsFree(position, size))
             return position;
+
         var start = new Vector3(
             Inside(position.X, -YardGroundTool.terrainW, YardGroundTool.terrainW), 0,
             Inside(position.Z, YardGroundTool.terrainDown, YardGroundTool.terrainUp));
@@ -68,7 +70,9 @@ public sealed class ToyGround
         {
             if (toy.Z < Foot.Z)
                 return false;
+
             var eye = DragCameraScript.ViewOf(toy);
+
             // What the cover hides grows with the distance from the camera.
             float growth = (toy.Z - eye.Z) / (Foot.Z - eye.Z);
             float top = eye.Y + ((Size.Y - eye.Y) * growth);

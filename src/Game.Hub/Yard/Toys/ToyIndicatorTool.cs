@@ -94,6 +94,7 @@ public sealed class ToyIndicatorTool
     {
         if (action == null)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         action();
         indicator.World.Pointer.TookThing();

@@ -25,6 +25,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
     {
         if (Ui.bottomPutting.ActiveSelf)
             return;
+
         ShowToyPutting(true);
         view.MoveDownCamera(true);
         ChatLine.Show(false);
@@ -40,6 +41,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
     {
         if (!Ui.bottomPutting.ActiveSelf || !ground.Toy.CanBeSave())
             return;
+
         Bar.EnableOtherSettingClick(true);
         ground.Toy.DisableIndicatorClick();
         ShowToyPutting(false);
@@ -60,10 +62,12 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ground.Toy.Show(show);
         ground.Cat.HideAll(show);
         ground.EnablAllClick(!show, -1);
+
         if (show)
             ground.Basin.StopConsumeTimer();
         else
             ground.Basin.StartConsumeTimer();
+
         ChatLine.Show(!show);
         DragCameraScript.Enable_SwitchGround = !show;
     }

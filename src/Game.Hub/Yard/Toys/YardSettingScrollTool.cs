@@ -51,6 +51,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
     {
         if (!mUnusedToyList.Contains(toyId))
             mUnusedToyList.Insert(0, toyId);
+
         LoadScrollData(mUnusedToyList);
     }
 
@@ -61,13 +62,16 @@ public sealed class YardSettingScrollTool : BaseYardTool
             YardMediator.Toast($"最多可放置{YardToyTool.Toy_MaxNum}个玩具");
             return;
         }
+
         if (Owned.GetData(toyId) is { } owned && owned.GetUnusedIndex() is >= 0 and var index)
         {
             view.groundTool!.Toy.PutNew(toyId, index);
             if (owned.CountUnused() <= 1)
                 mUnusedToyList.Remove(toyId);
+
             LoadScrollData(mUnusedToyList);
         }
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Display_Toy);
     }
 
@@ -110,11 +114,13 @@ public sealed class YardSettingScrollTool : BaseYardTool
     {
         var item = view.World.Templates.Make(ItemTemplate, layout.Object);
         item.Name = "toy" + toyId;
+
         if (string.IsNullOrWhiteSpace(toyId))
         {
             QVFW.Log.ShowDebugLog("toy is empty", DebugLevel.Error, GetType());
             return;
         }
+
         item.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatToy, toyId.Trim());
         item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId.Trim())!)}";
         SelfFunction.AddClickListener(item.Get<Button>(), () =>

@@ -72,10 +72,12 @@ public sealed class YardToyTool
         {
             if (mToyFrame.Children[i].Get<GroundToy>() is not { } toy || toy.Object.Position.Z >= nearest?.Object.Position.Z)
                 continue;
+
             var onToy = ray.At((toy.Object.Position.Z - ray.Start.Z) / ray.Way.Z) - toy.Object.Position;
             if (MathF.Abs(onToy.X) <= toy.mToySize.X / 2 && onToy.Y >= 0 && onToy.Y <= toy.mToySize.Y)
                 nearest = toy;
         }
+
         return nearest;
     }
 
@@ -90,6 +92,7 @@ public sealed class YardToyTool
     {
         if (!Toys.Exists(toy => toy.isCollision))
             return true;
+
         GroundToy.ShowCollisionTip();
         return false;
     }
@@ -103,8 +106,10 @@ public sealed class YardToyTool
             toy.SyncPosition();
             toy.Reset();
         }
+
         if (toys.Count > 0)
             ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+
         return toys.Count > 0;
     }
 
@@ -146,11 +151,13 @@ public sealed class YardToyTool
                     misplaced.Add((toy, record, index));
             }
         }
+
         foreach (var (toy, record, index) in misplaced)
         {
             record.SetPosition(index, ground.NearestFree(record.GetPosition(index), toy.mToySize));
             Stand(toy, record, index);
         }
+
         if (misplaced.Count > 0)
             ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
 

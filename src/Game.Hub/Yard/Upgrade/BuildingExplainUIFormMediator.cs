@@ -29,6 +29,7 @@ public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingE
     {
         if (type is < 1 or > Buildings)
             return;
+
         for (int panel = 1; panel <= Buildings; panel++)
         {
             view.Object.FindDeep($"Panel{panel}")!.ActiveSelf = panel == type;

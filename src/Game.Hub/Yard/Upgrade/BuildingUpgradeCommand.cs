@@ -13,6 +13,7 @@ public sealed class BuildingUpgradeCommand : BaseCommand
         var building = YardBuilding.Of(shown.type);
         if (building.RowOf(shown.level + 1) is not { } next)
             return;
+
         if (ShopUnlock.Level < shown.shopLevel)
         {
             PopuInitDataCommand.Show(shown.ShopLevelText, sound: SoundAudio3DEnum.Material_Not_Enough);

@@ -64,11 +64,13 @@ public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingU
     {
         Panel.FindDeep("level")!.Need<Text>("Text").Text = viewData.isMax ? "最高级" : $"{viewData.level}级";
         (Panel.FindDeep("snack") ?? Panel.FindDeep("fish"))?.Get<Text>()!.Text = viewData.unLock;
+
         if (Panel == view.cookPanel)
         {
             Compare("exp", $"+{viewData.output}%", $"+{viewData.outputNew}%");
             return;
         }
+
         Compare("output", $"{viewData.output}", $"{viewData.outputNew}");
         Compare("capacity", $"{viewData.capacity}", $"{viewData.capacityNew}");
     }

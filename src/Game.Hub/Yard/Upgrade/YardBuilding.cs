@@ -22,6 +22,7 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
     {
         if (Unlocks == GoodsBigType.None || Building.Levels.GetLockList($"{Type}", Level) is not [var row, ..])
             return "无";
+
         string name = Rule.GetGoodsDetailInfo((int)Unlocks, row.lockIds).name;
         return row.level == Level + 1 ? name : $"无（{row.level}级解锁{name}）";
     }

@@ -13,6 +13,7 @@ public sealed class AutoPlayer(Board board, int seed)
     {
         if (board.Lesson.Expected is { } expected)
             return expected;
+
         var best = (Move?)null;
         double most = double.MinValue;
         foreach (var at in Cell.All)
@@ -22,6 +23,7 @@ public sealed class AutoPlayer(Board board, int seed)
                 var move = new Move(at, to);
                 if (!board.Moves.WouldCount(move))
                     continue;
+
                 double worth = Worth(move) + (random.NextDouble() * Whim);
                 if (worth > most)
                 {
@@ -30,6 +32,7 @@ public sealed class AutoPlayer(Board board, int seed)
                 }
             }
         }
+
         return best;
     }
 
@@ -38,6 +41,7 @@ public sealed class AutoPlayer(Board board, int seed)
     {
         if (!board.IsAtRest || !board.TakesMoves)
             return;
+
         board.Lesson.Dismiss();
         if (Choose() is not { } move || !board.Moves.Make(move))
             throw new InvalidOperationException("The board rests without a move.");
@@ -51,8 +55,10 @@ public sealed class AutoPlayer(Board board, int seed)
             board.Tick();
             if (board.Step < 1 && board.TouchOff && board.IsAtRest)
                 board.AddStep(0);
+
             TryMove();
         }
+
         return board.Result.Value;
     }
 
@@ -65,6 +71,7 @@ public sealed class AutoPlayer(Board board, int seed)
             return Blast(from, dragged, Codes.Empty) - Whim;
         if (Codes.IsSpecial(dragged) && Codes.IsSpecial(pushed))
             return Blast(to, dragged, Codes.Empty) + Blast(to, pushed, Codes.Empty) + 6;
+
         grid.Exchange(from, to);
         double worth = Codes.IsSpecial(dragged) ? Blast(to, dragged, pushed) - Whim
             : Codes.IsSpecial(pushed) ? Blast(from, pushed, dragged) - Whim
@@ -78,6 +85,7 @@ public sealed class AutoPlayer(Board board, int seed)
     {
         if (board.Matcher.FindMatch(at, scanRun: true) is not { } match)
             return 0;
+
         double makes = match.Count switch { 3 => 0, 4 => 4, _ => 9 };
         int colour = grid[at].type;
         return makes + board.Matcher.AddSpread(match).Sum(cell => Gain(cell, colour));
@@ -95,6 +103,7 @@ public sealed class AutoPlayer(Board board, int seed)
         var cell = grid[at];
         if (cell.honey > 0)
             return CoverWorth;
+
         double under = (cell.ice > 0 ? CoverWorth : 0) + (IsUnderDrop(at) ? CoverWorth : 0);
         if (cell.Piece is not { } piece || piece.type is Codes.Drop or Codes.Blank or Codes.Blocker)
             return 0;
@@ -102,6 +111,7 @@ public sealed class AutoPlayer(Board board, int seed)
             return under + ObstacleWorth;
         if (piece.typeid >= 0)
             return under + (board.Goals.need[piece.typeid] > 0 ? WantedWorth : PlainWorth);
+
         return piece.isEffect ? under : Damage.Yields(grid.AnchorOf(piece), colour) ? ObstacleWorth : 0;
     }
 
@@ -110,6 +120,7 @@ public sealed class AutoPlayer(Board board, int seed)
         for (int y = at.Y + 1; y < Cell.Side; y++)
             if (grid[at.X, y].type == Codes.Drop)
                 return true;
+
         return false;
     }
 }

@@ -38,6 +38,7 @@ public sealed class Match3Cal(Board board)
             finder.GetTipsOfCell(at, hints);
         if (hints.Exists(hint => hint.Kind != HintKind.Three))
             hints.RemoveAll(hint => hint.Kind == HintKind.Three);
+
         return [.. hints.OrderBy(hint => hint.Kind).Select(hint => hint.Cells)];
     }
 
@@ -47,6 +48,7 @@ public sealed class Match3Cal(Board board)
         var copy = CopyDisk(disk);
         for (int i = 0; i < pairs.Count; i += 2)
             Exchange(copy, pairs[i], pairs[i + 1]);
+
         return copy;
     }
 
@@ -55,6 +57,7 @@ public sealed class Match3Cal(Board board)
         var disk = new int[Cell.Side, Cell.Side];
         foreach (var at in Cell.All)
             disk[at.X, at.Y] = board.Grid[at].honey > 0 ? UnderHoney : board.Grid[at].type;
+
         return disk;
     }
 
@@ -80,13 +83,16 @@ public sealed class Match3Cal(Board board)
         var movable = MovableCells(disk);
         var pairs = new List<Cell>();
         var swaps = new SwapFinder(working);
+
         bool StaysCalm(Cell at, Cell from) => mode == -2 || swaps.IsTriggerEliminationOfCellType(at, working[from.X, from.Y]);
+
         for (int left = movable.Count; left > 0 && movable.Count > 1; left -= 2)
         {
             var a = ListRandom(movable)[0];
             int partner = movable.FindIndex(1, b => working[b.X, b.Y] != working[a.X, a.Y] && StaysCalm(a, b) && StaysCalm(b, a));
             if (partner < 0)
                 continue;
+
             pairs.AddRange(a, movable[partner]);
             Exchange(working, a, movable[partner]);
             movable.RemoveAt(partner);
@@ -94,6 +100,7 @@ public sealed class Match3Cal(Board board)
             if (mode != 0 && IsPlayable(working, mode))
                 break;
         }
+
         return pairs;
     }
 
@@ -119,6 +126,7 @@ public sealed class Match3Cal(Board board)
         var copy = CopyDisk(disk);
         foreach (var (at, code) in changes)
             copy[at.X, at.Y] = code;
+
         return IsExistExchangeCellOnDisk(copy);
     }
 
@@ -138,6 +146,7 @@ public sealed class Match3Cal(Board board)
             if (IsPlayable(MakeExchangeTypeOnDisk(disk, pairs), mode))
                 return pairs;
         }
+
         return null;
     }
 

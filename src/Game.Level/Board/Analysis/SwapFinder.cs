@@ -34,19 +34,23 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         int code = typeOnDisk.At(at);
         if (!DiskCodes.IsCanEliminateCell(code))
             return false;
+
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
+
         foreach (var d in Steps)
         {
             var n = at + d;
             var e = Across(d);
             if (!DiskCodes.IsCanExchangeCell(typeOnDisk.At(n)))
                 continue;
+
             bool before = Is(n - e), after = Is(n + e), beyond = Is(n + d);
             if ((before && (after || Is(n - (2 * e)))) || (after && Is(n + (2 * e))) || (beyond && Is(n + (2 * d))))
                 return true;
             if (countsSquares && beyond && ((before && Is(n - e + d)) || (after && Is(n + e + d))))
                 return true;
         }
+
         return false;
     }
 
@@ -56,12 +60,16 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         int code = typeOnDisk.At(at);
         if (!DiskCodes.IsCanEliminateCell(code))
             return false;
+
         bool Is(Cell cell) => typeOnDisk.At(cell) == code;
+
         foreach (var d in Cell.Sides)
             if (Is(at + d))
                 return Is(at + (2 * d) - Across(d)) || Is(at + (2 * d) + Across(d)) || Is(at + (3 * d));
+
         if (Is(at.Plus(-1, -1)))
             return Is(at.Plus(-2, 0)) || Is(at.Plus(0, -2));
+
         return Is(at.Plus(1, 1)) && (Is(at.Plus(2, 0)) || Is(at.Plus(0, 2)));
     }
 
@@ -73,6 +81,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
         foreach (var pattern in patterns)
             if (SharedCode(at, pattern) == code)
                 return true;
+
         return false;
     }
 

@@ -148,12 +148,15 @@ public sealed class Board
     {
         if (!startok)
             return;
+
         Gravity.SetUndrop();
         if (RunKMatch && !Gravity.HasGaps)
             Cascade.KMatch2();
+
         StopTime = Gravity.IsIdle && Schedule.IsIdle ? StopTime + 1 : 0;
         if (RunScanStop && StopTime > SettleTicks)
             Settle();
+
         Gravity.Tick();
         Ending.Tick();
         Schedule.Tick();
@@ -167,6 +170,7 @@ public sealed class Board
             Ending.over(win: false);
             return;
         }
+
         Step += count;
         TouchOff = false;
         Listener.StepsChanged(isUsed: false);
@@ -185,6 +189,7 @@ public sealed class Board
         Listener.Settled();
         if (Lesson.isGuide)
             Lesson.PlayGuide();
+
         if (!Lesson.isGuide)
             Reshuffle.Scanchange(isStart: false);
         else

@@ -32,9 +32,11 @@ public sealed class BoardGrid
         {
             if (klist[slot].FreeAt <= clock.Now)
                 return slot;
+
             if (klist[slot].FreeAt < klist[soonest].FreeAt)
                 soonest = slot;
         }
+
         return soonest;
     }
 
@@ -48,6 +50,7 @@ public sealed class BoardGrid
     {
         if (at.IsOnBoard && this[at] is not ({ type: Codes.Blocker } or { type: Codes.Blank, honey: < 1 }) && !list.Contains(at))
             list.Add(at);
+
         return list;
     }
 
@@ -88,6 +91,7 @@ public sealed class BoardGrid
     {
         if (Holds(piece))
             this[piece.At].Piece = null;
+
         piece.FreeAt = clock.Now + LingerTicks;
     }
 

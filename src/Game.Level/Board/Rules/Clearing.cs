@@ -44,6 +44,7 @@ internal sealed class Clearing(Board board)
     {
         if (effectID == Codes.TwoBombs && list.Count > 1)
             yield return TwoBombsSwell;
+
         var entries = new List<Entry>(list.Count);
         foreach (var at in list)
         {
@@ -51,24 +52,30 @@ internal sealed class Clearing(Board board)
             bool isCovered = !is99 && grid[at].honey > 0;
             if (isCovered)
                 board.Covers.DelHoney(at, at.DistanceTo(list[0]) * SecondsPerCell);
+
             // Honey shields its piece, but not one that is going off itself.
             if (isCovered && piece is not { EffectOver: true })
                 continue;
+
             if (piece != null && Codes.IsPart(piece.type))
                 delK([grid.AnchorOf(piece).At], effectID, Dtype, is99: true);
             else
                 entries.Add(new Entry(at, Mark(piece)));
         }
+
         yield return 0;
         for (int waited = 0; waited < LongestWait && entries.Exists(IsBusy); waited++)
             yield return 0;
+
         for (int i = entries.Count - 1; i >= 0; i--)
         {
             if (entries[i].Piece is not { RunAC: not PieceState.Leaving } piece)
                 continue;
+
             if (!board.Damage.Hit(piece, effectID, Dtype, DelayOf(entries, i, effectID, list[0])))
                 entries.RemoveAt(i);
         }
+
         Remove(entries, effectID, Dtype, list[0]);
     }
 
@@ -76,9 +83,11 @@ internal sealed class Clearing(Board board)
     {
         if (piece is not { isDel: false, isNoDel: false })
             return piece;
+
         piece.isDel = true;
         if (piece.typeid < 0)
             return piece;
+
         long value = board.Goals.Kvalue[piece.typeid];
         board.Goals.addScore(value);
         board.Goals.PlayAddScore(piece.At, value, 0, 1);
@@ -90,7 +99,9 @@ internal sealed class Clearing(Board board)
         var Efflist = effectID == Codes.PlainMatch && entries.Count > 3 ? Alike(entries, colour) : null;
         if (effectID == Codes.PlainMatch && entries.Count > 2)
             board.Listener.Matched(Matches++);
+
         entries.Sort(static (a, b) => (a.At.Y, a.At.X).CompareTo((b.At.Y, b.At.X)));
+
         for (int i = 0; i < entries.Count; i++)
         {
             var (at, piece) = entries[i];
@@ -100,6 +111,7 @@ internal sealed class Clearing(Board board)
             if (piece is { isDel: true })
                 board.Removal.del(piece, effectID, DelayOf(entries, i, effectID, centre));
         }
+
         if (Efflist != null)
             board.Specials.initEffect(Efflist);
     }
@@ -110,6 +122,7 @@ internal sealed class Clearing(Board board)
         List<KAni> pieces = [.. entries.Select(entry => entry.Piece).OfType<KAni>().Where(piece => piece.type == colour)];
         if (pieces.Count > 1)
             pieces.Reverse(1, pieces.Count - 1);
+
         return pieces;
     }
 

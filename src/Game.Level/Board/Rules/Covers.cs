@@ -18,21 +18,26 @@ internal sealed class Covers(Board board)
         var cell = grid[at];
         if (cell.ice < 0)
             return;
+
         if (cell.Piece is { type: > 40 and not Codes.Drop } piece && grid.AnchorOf(piece).layerDel > 0)
         {
             if (is32)
                 cell.ice = Math.Min(cell.ice + 1, cell.iceDel);
+
             return;
         }
+
         if (cell.ice > 0 && !is32)
             cell.ice--;
         if (cell.ice < cell.iceDel)
             cell.iceDel--;
+
         if (cell.iceDel == 0)
         {
             cell.ice = -1;
             Count(Codes.Ice, at);
         }
+
         board.Listener.IceCracked(at);
     }
 
@@ -58,8 +63,10 @@ internal sealed class Covers(Board board)
                     continue;
                 if (grid[at].type is Codes.Blank or Codes.Blocker or Codes.BeanJar || Codes.IsHat(grid[at].type))
                     continue;
+
                 grid[at].ice = grid[at].iceDel = 2;
             }
+
             board.Listener.IceSpread();
             board.Goals.delHinder(Codes.Ice);
         });

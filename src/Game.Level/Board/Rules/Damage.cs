@@ -22,6 +22,7 @@ internal sealed class Damage(Board board)
             board.Specials.AniTouchEffect(piece, code, .1f);
         if (code < Codes.Chocolate || code == Codes.Drop)
             return true;
+
         piece.isDel = piece.Kind switch
         {
             PieceKind.Blocker or PieceKind.Blank => false,
@@ -38,6 +39,7 @@ internal sealed class Damage(Board board)
             piece.layerDel = 0;
         else if (Codes.IsShaver(code))
             board.Removal.Shorten(piece, delay);
+
         board.Listener.Hit(piece, code, delay);
         return piece.isDel;
     }
@@ -47,6 +49,7 @@ internal sealed class Damage(Board board)
     {
         if (layers <= 1)
             return true;
+
         piece.type--;
         piece.layerDel = layers - 1;
         piece.layer = Math.Min(piece.layer, layers - 1);
@@ -71,12 +74,15 @@ internal sealed class Damage(Board board)
             int place = (first + turn) % places.Length;
             if (colour == Codes.Empty ? places[place] < 0 : places[place] != colour)
                 continue;
+
             board.Listener.CabinetOpened(cabinet, place, places[place], delay);
             places[place] = -1;
             if (effectID != Codes.FlyerHit)
                 cabinet.layer--;
+
             break;
         }
+
         cabinet.layerDel = places.Count(held => held >= 0);
         return cabinet.layerDel == 0;
     }

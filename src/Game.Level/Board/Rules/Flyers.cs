@@ -30,6 +30,7 @@ internal sealed class Flyers(Board board)
             targets.AddRange(Cell.All.Where(IsWanted));
         if (targets.Count == 0)
             targets.AddRange(Cell.All.Where(at => grid[at].type is not (Codes.Blank or Codes.Blocker)));
+
         return targets[board.Random.Next(targets.Count)];
     }
 
@@ -41,13 +42,16 @@ internal sealed class Flyers(Board board)
         bool isObstacle = cell.type is > 40 and not (Codes.Blocker or Codes.Drop or Codes.Blank);
         if ((isObstacle || (seeksRabbits && cell.type == Codes.RabbitCandy)) && grid.AnchorOf(cell.Piece!) is { layer: > 0, isDel: false })
             targets.Add(at);
+
         for (int y = at.Y - 1; cell.type == Codes.Drop && y >= 0; y--)
         {
             if (grid[at.X, y].Piece is not { typeid: >= 0, layer: > 0, isDel: false } below)
                 continue;
+
             targets.Add(below.At);
             break;
         }
+
         if (cell.ice > 0)
             targets.Add(at);
         if (cell.honey == 1)
@@ -58,6 +62,7 @@ internal sealed class Flyers(Board board)
     {
         if (grid[at].Piece is not { typeid: >= 0, layer: > 0, isDel: false } piece)
             return false;
+
         // The lesson keeps its first colour away from the cells of the next steps.
         return board.Plan.Level == FlyerLesson && board.Goals.need[0] > 0 ? piece.typeid == 0 : board.Goals.need[piece.typeid] > 0;
     }
@@ -85,6 +90,7 @@ internal sealed class Flyers(Board board)
                 GiveUp(piece);
                 continue;
             }
+
             Land(flyer, Codes.Flyer);
             yield return .1f;
             Strike(target, booking, piece);
@@ -99,6 +105,7 @@ internal sealed class Flyers(Board board)
             cell.honey = 2;
             return (Booking.Honey, null);
         }
+
         var piece = cell.Piece;
         bool hitsIce = cell.ice > 0 && piece is null or { type: < 40 } or { layer: < 1 };
         if (hitsIce)
@@ -107,6 +114,7 @@ internal sealed class Flyers(Board board)
             piece.isLock = true;
         if (piece is { type: not Codes.BeanJar })
             grid.AnchorOf(piece).layer--;
+
         return (hitsIce ? Booking.Ice : Booking.Piece, piece);
     }
 
@@ -115,6 +123,7 @@ internal sealed class Flyers(Board board)
     {
         if (piece.type != Codes.BeanJar)
             grid.AnchorOf(piece).layer++;
+
         Unlock(piece);
     }
 
@@ -126,6 +135,7 @@ internal sealed class Flyers(Board board)
             board.Clearing.delK([target], Codes.Flyer);
         if (piece == null || !grid.Holds(piece))
             return;
+
         Unlock(piece);
         board.Clearing.delK([piece.At], Codes.FlyerHit);
     }

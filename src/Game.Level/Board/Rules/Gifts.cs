@@ -10,15 +10,19 @@ internal sealed class Gifts(Board board)
     {
         board.TouchOff = true;
         yield return .5f;
+
         if (PlainCell() is { } aim)
         {
             board.Listener.GiftSent(aim, code);
             yield return UnwrapSeconds + RiseSeconds + FlightSeconds;
+
             // Bought steps let the player go on while the gift is in the air.
             if ((IsPlain(aim) ? aim : PlainCell()) is { } at)
                 Put(at, code);
+
             yield return 1.1f;
         }
+
         board.TouchOff = false;
     }
 
@@ -27,6 +31,7 @@ internal sealed class Gifts(Board board)
     {
         if (PlainCell() is not { } at)
             return false;
+
         Put(at, code);
         return true;
     }

@@ -9,6 +9,7 @@ public sealed class Goals
     {
         this.board = board;
         need = [.. board.Setup.Amounts];
+
         foreach (var (goal, (code, count)) in board.Plan.Goals.Index())
         {
             need2type[goal] = code;
@@ -50,6 +51,7 @@ public sealed class Goals
             int next = Array.FindIndex(scores, threshold => Score < threshold);
             if (next < 0)
                 return 1;
+
             long last = next == 0 ? 0 : scores[next - 1];
             return float.Lerp(marks[next], marks[next + 1], (float)(Score - last) / (scores[next] - last));
         }
@@ -89,6 +91,7 @@ public sealed class Goals
     {
         if (piece.typeid < 0 || need[piece.typeid] < 1 || board.Setup.Mode == BoardMode.Competition)
             return false;
+
         need[piece.typeid]--;
         return true;
     }
@@ -100,6 +103,7 @@ public sealed class Goals
     {
         if (points < 2 || board.Setup.Mode == BoardMode.Harvest)
             return;
+
         Score += points;
         board.Listener.Scored();
     }
@@ -118,16 +122,20 @@ public sealed class Goals
             TargetSum++;
             board.Listener.Harvested();
         }
+
         if (CountsPoints)
             addScore(PointsOf(type));
+
         int counted = Codes.KindOf(type) == PieceKind.FoodBox ? Codes.FoodBoxes : type;
         for (int goal = 0; goal < need2type.Length; goal++)
         {
             if (need2type[goal] != counted)
                 continue;
+
             need2count[goal] = type == Codes.Ice ? board.Covers.IceToCome() : Math.Max(0, need2count[goal] - 1);
             if (type == Codes.BeanJar && need2count[goal] == 0)
                 board.Maker.UseUp(Codes.BeanJar);
+
             board.Listener.GoalChanged(goal);
         }
     }

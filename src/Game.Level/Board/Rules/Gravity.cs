@@ -31,6 +31,7 @@ internal sealed class Gravity(Board board)
                 var cell = grid[x, y];
                 if (cell.Piece != null)
                     continue;
+
                 cell.Undrop = y < Top && !cell.isEntrance && IsBlocked(x, y + 1) && IsBlocked(x - 1, y + 1) && IsBlocked(x + 1, y + 1)
                     && !GetDownOk(x, y + 1);
                 if (!cell.Undrop)
@@ -43,10 +44,12 @@ internal sealed class Gravity(Board board)
     {
         for (int i = gaps.Count - 1; i >= 0; i--)
             Fill(gaps[i]);
+
         int kept = 0;
         for (int i = 0; i < falling.Count; i++)
             if (Ani_dropK(falling[i]))
                 falling[kept++] = falling[i];
+
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
@@ -95,15 +98,18 @@ internal sealed class Gravity(Board board)
     {
         if (piece.isDel || piece.EffectOver || piece.isLock)
             return End(piece, landed: false);
+
         var home = new Vector2(piece.x, piece.y) * Cell.Spacing;
         if (board.stopDrop)
         {
             piece.Position = home;
             return true;
         }
+
         // A piece gets going one tick after it was loosened: a column comes down like beads, not like a block.
         if (piece.TicksFallen++ == 0)
             return true;
+
         float step = StartSpeed + (Acceleration * (piece.TicksFallen - 1));
         var at = piece.Position;
         piece.Position = new Vector2(at.X + Math.Clamp(home.X - at.X, -step, step), at.Y - step);
@@ -111,6 +117,7 @@ internal sealed class Gravity(Board board)
             return true;
         if (NextCell(piece) is not { } next)
             return End(piece, landed: true);
+
         grid.MoveTo(piece, next);
         return true;
     }
@@ -126,8 +133,10 @@ internal sealed class Gravity(Board board)
             return new Cell(x - 1, y - 1);
         if (GetXMoveOk(piece, 1))
             return new Cell(x + 1, y - 1);
+
         while (y > 0 && grid[x, y - 1].type == Codes.Blocker)
             y--;
+
         return y > 0 && grid[x, y - 1].Piece == null ? new Cell(x, y - 1) : null;
     }
 
@@ -135,10 +144,12 @@ internal sealed class Gravity(Board board)
     {
         if (!landed)
             piece.logadd("下落终止");
+
         piece.logadd("下落结束");
         board.Stir();
         if (piece.RunAC != PieceState.Falling)
             return false;
+
         piece.RunAC = PieceState.Resting;
         piece.LandedAt = board.Schedule.Now;
         board.Listener.FallEnded(piece, landed);
@@ -157,6 +168,7 @@ internal sealed class Gravity(Board board)
     {
         while (y <= Top && grid[x, y].type == Codes.Blocker)
             y++;
+
         return y <= Top ? grid[x, y].Piece : null;
     }
 

@@ -18,6 +18,7 @@ internal sealed class Hats(Board board)
             hat.layer--;
         if (--hat.layerDel > Fresh - 3)
             return false;
+
         hat.layer = hat.layerDel = Fresh;
         Play143(hat, delay);
         return false;
@@ -35,6 +36,7 @@ internal sealed class Hats(Board board)
         var open = Array.FindAll(Cell.All, at => IsOpen(grid[at]));
         if (missing < 1 || open.Length == 0)
             yield break;
+
         var rabbit = board.Maker.initK(open[board.Random.Next(open.Length)], Codes.RabbitCandy);
         rabbit.isLock = true;
         rabbit.RunAC = PieceState.Arriving;
@@ -42,12 +44,15 @@ internal sealed class Hats(Board board)
         board.Listener.RabbitSent(hat, rabbit, time);
         if (missing == 1)
             board.Maker.UseUp(Codes.Hat);
+
         yield return RiseSeconds + time + .3f;
+
         if (rabbit.RunAC == PieceState.Arriving)
         {
             rabbit.isLock = false;
             rabbit.RunAC = PieceState.Resting;
         }
+
         board.Stir();
     }
 }

@@ -39,8 +39,10 @@ public sealed class Lesson
     {
         if (Expected != null || !board.TakesMoves)
             return;
+
         if (board.Plan.Level > Scripts.Count)
             isGuide = false;
+
         Close();
     }
 
@@ -55,11 +57,13 @@ public sealed class Lesson
         {
             if (!isGuide)
                 PlayGuideIE(code);
+
             isGuide = true;
         }
         else if (level >= 1 && level <= Scripts.Count)
         {
             var script = Scripts[level - 1];
+
             // A board that doesn't allow the move any more must not hold the player captive.
             isGuide = made < script.Length && board.Moves.WouldCount(script[made]);
             Expected = isGuide ? script[made] : null;
@@ -75,6 +79,7 @@ public sealed class Lesson
             return true;
         if (Expected != move && Expected != new Move(move.To, move.From))
             return false;
+
         Expected = null;
         Close();
         return true;
@@ -91,6 +96,7 @@ public sealed class Lesson
             Open(id);
             return;
         }
+
         board.TouchOff = true;
         board.Schedule.After(OpeningSeconds, () =>
         {
@@ -109,6 +115,7 @@ public sealed class Lesson
     {
         if (isOpen)
             board.Listener.GuideClosed();
+
         isOpen = false;
     }
 }

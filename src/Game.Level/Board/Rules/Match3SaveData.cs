@@ -33,9 +33,11 @@ public sealed class Match3SaveData
         bool isWhole = cellList.Count == Cell.All.Length && colorList.Count == held.Count && layerList.Count == held.Count;
         if (!isWhole || NewKid.Length != Cell.Side || !board.IsAtRest)
             return false;
+
         board.Maker.Clear();
         board.seed = randSeed;
         NewKid.CopyTo(board.Refills.NewKid, 0);
+
         foreach (var (saved, cell) in cellList.Zip(Cell.All.Select(at => board.Grid[at])))
         {
             cell.ice = saved.ice;
@@ -43,6 +45,7 @@ public sealed class Match3SaveData
             cell.honey = saved.honey;
             cell.honeyDel = saved.honeyDel;
         }
+
         foreach (var (index, (saved, at)) in held.Index().Where(entry => !Codes.IsPart(entry.Item.First.type)))
         {
             var piece = board.Maker.initK(at, saved.type);
@@ -51,6 +54,7 @@ public sealed class Match3SaveData
             if (piece.type != Codes.Blank)
                 board.Listener.Changed(piece);
         }
+
         board.Schedule.After(0, () => board.Reshuffle.Scanchange(isStart: true));
         return true;
     }

@@ -40,14 +40,17 @@ public sealed class Matcher(BoardGrid grid)
     {
         if (grid[at] is not { Piece: { isDel: false, isNoMatch: false } piece, honey: < 1 } || !WouldMatch(at, piece.type))
             return null;
+
         List<Cell> list = [at];
         AddRun(list, new Cell(1, 0), piece.type);
         AddRun(list, new Cell(0, 1), piece.type);
         if (list.Count <= 3)
             AddSquares(list, piece.type);
+
         foreach (var cell in list)
             if (grid[cell].Piece is { } other && (other.isDel || (scanRun && other.RunAC == PieceState.Falling)))
                 return null;
+
         return list;
     }
 
@@ -57,6 +60,7 @@ public sealed class Matcher(BoardGrid grid)
         int left = Run(at, -1, 0, code), right = Run(at, 1, 0, code), down = Run(at, 0, -1, code), up = Run(at, 0, 1, code);
         if (left + right > 1 || down + up > 1)
             return true;
+
         return left + right == 1 && down + up == 1 && Is(at.Plus(right - left, up - down), code);
     }
 
@@ -67,10 +71,12 @@ public sealed class Matcher(BoardGrid grid)
         {
             if (grid[list[i]] is not { Piece.isSpread: false, honey: not 1 })
                 continue;
+
             foreach (var side in Cell.Sides)
                 if (list[i] + side is { IsOnBoard: true } near && grid[near] is { Piece.isSpread: true } or { honey: 1 })
                     list.Add(near);
         }
+
         return ClearRepeat(list, anchor => Codes.KindOf(anchor) is PieceKind.Lolly or PieceKind.IceShaver);
     }
 
@@ -85,6 +91,7 @@ public sealed class Matcher(BoardGrid grid)
             var anchor = grid[at] is { Piece: { } piece, honey: not 1 } ? grid.AnchorOf(piece) : null;
             grid.ListAdd(result, anchor != null && takesOneHit(anchor.type) ? anchor.At : at);
         }
+
         return result;
     }
 
@@ -104,6 +111,7 @@ public sealed class Matcher(BoardGrid grid)
             ReadOnlySpan<Cell> others = [list[0].Plus(corner.X, 0), list[0].Plus(0, corner.Y), list[0] + corner];
             if (!Is(others[0], code) || !Is(others[1], code) || !Is(others[2], code))
                 continue;
+
             foreach (var other in others)
                 grid.ListAdd(list, other);
         }
@@ -114,6 +122,7 @@ public sealed class Matcher(BoardGrid grid)
         int length = 0;
         for (var at = from.Plus(dx, dy); Is(at, code); at = at.Plus(dx, dy))
             length++;
+
         return length;
     }
 

@@ -28,6 +28,7 @@ public sealed class Moves
             return grid[k1] is { honey: < 1, Piece: { isEffect: true, isDel: false, EffectOver: false, RunAC: PieceState.Resting } };
         if (!CanSwap(k1, k2))
             return false;
+
         grid.Exchange(k1, k2);
         bool counts = Fires(k1, k2) || board.Matcher.FindMatch(k1, true) != null || board.Matcher.FindMatch(k2, true) != null;
         grid.Exchange(k1, k2);
@@ -40,6 +41,7 @@ public sealed class Moves
         var move = new Move(at, at);
         if (!board.TakesMoves || !at.IsOnBoard || !WouldCount(move) || !board.Lesson.Takes(move))
             return false;
+
         UseStep();
         board.Specials.AniTouchEffect(grid[at].Piece!, grid[at].type, 0);
         return true;
@@ -51,25 +53,31 @@ public sealed class Moves
         var move = new Move(k1, k2);
         if (!board.TakesMoves || !CanSwap(k1, k2) || !board.Lesson.Takes(move))
             return false;
+
         var dragged = grid[k1].Piece;
         var pushed = grid[k2].Piece;
         bool counts = WouldCount(move), isPair = dragged is { isEffect: true } && pushed is { isEffect: true };
         if (counts)
             grid.Exchange(k1, k2);
+
         Ani_Change(dragged, k2, counts);
+
         // Two special pieces meet in the second cell.
         Ani_Change(pushed, isPair ? k2 : k1, counts);
         if (!counts)
             return false;
+
         UseStep();
         var first = board.Matcher.FindMatch(k1, true);
         var second = board.Matcher.FindMatch(k2, true);
         board.Clearing.ClearMatch(first);
         board.Clearing.ClearMatch(second);
+
         if (isPair)
             FirePair(dragged!, pushed!);
         else if (Fires(k1, k2))
             FireOne(pushed is { isEffect: true } ? (pushed, dragged) : (dragged!, pushed));
+
         board.Removal.Play52(dragged);
         board.Removal.Play52(pushed);
         return true;
@@ -98,6 +106,7 @@ public sealed class Moves
         board.Specials.AniTouchEffect(dragged, effectId, FuseSeconds);
         if (dragged.type != Codes.ColourBomb && pushed.type != Codes.ColourBomb)
             return;
+
         // What a colour bomb clears doesn't include these two.
         pushed.type = Codes.SpentColourBomb;
         board.Clearing.delK([pushed.At, dragged.At], Codes.ColourBomb);
@@ -107,6 +116,7 @@ public sealed class Moves
     {
         if (piece == null)
             return;
+
         piece.RunAC = PieceState.Swapping;
         board.Listener.Swapped(piece, to, stays);
         board.Schedule.After(SwapSeconds, () =>

@@ -19,6 +19,7 @@ internal sealed class PieceMaker(Board board)
             else if (plan.Value < 0)
                 cell.Undrop = true;
         }
+
         foreach (var at in Cell.All)
             if (grid[at] is { Piece: null, Undrop: false })
                 initK(at, board.Refills.getRandomType(at.X, at.Y, ran: false));
@@ -29,6 +30,7 @@ internal sealed class PieceMaker(Board board)
     {
         if (grid[at].Piece is { RunAC: not PieceState.Leaving } old)
             Discard(old);
+
         var piece = grid.Take(at, code);
         piece.parentId = anchor?.id ?? -1;
         grid.Put(piece, at);
@@ -36,9 +38,11 @@ internal sealed class PieceMaker(Board board)
             board.Goals.setHinderMake(code);
         for (int place = 0; code == Codes.Cabinet && place < piece.color.Length; place++)
             piece.color[place] = board.Refills.CodeOf(place);
+
         board.Listener.Made(piece);
         if (Codes.IsLarge(code))
             AddParts(piece);
+
         return piece;
     }
 
@@ -68,6 +72,7 @@ internal sealed class PieceMaker(Board board)
             var cell = grid[at];
             if (cell.Piece is { } piece)
                 Discard(piece);
+
             cell.ice = cell.iceDel = cell.honey = cell.honeyDel = -1;
         }
     }

@@ -19,13 +19,16 @@ internal sealed class RefillBias(Board board)
         int roll = board.Random.Next(1, 7), crowd = 0;
         if (at.Y >= 2 && Note(CodeAt(at.X, at.Y - 1)))
             crowd = CrowdBelow(at);
+
         Note(CodeBeside(at, -1, at.Y));
         Note(CodeBeside(at, 1, at.Y));
         if (roll > 2 || near.Count == 0)
             return null;
+
         int kinds = near.Distinct().Count();
         if (kinds < near.Count)
             roll = board.Random.Next(near.Count - kinds == 2 ? 7 : 6);
+
         return crowd <= 7 && roll <= 4 ? near[board.Random.Next(near.Count)] : null;
     }
 
@@ -33,7 +36,9 @@ internal sealed class RefillBias(Board board)
     private int CrowdBelow(Cell at)
     {
         int code = CodeAt(at.X, at.Y - 1);
+
         int Beside(int y) => (CodeBeside(at, -1, y) == code ? 1 : 0) + (CodeBeside(at, 1, y) == code ? 1 : 0);
+
         int crowd = Beside(at.Y - 1);
         for (int depth = 2; at.Y > 2 && depth <= 7 && CodeAt(at.X, at.Y - depth) != Codes.Empty; depth++)
         {
@@ -42,6 +47,7 @@ internal sealed class RefillBias(Board board)
             if (CodeAt(at.X, at.Y - depth) == code)
                 crowd = depth > 4 ? 10 : crowd + 1;
         }
+
         return crowd;
     }
 
@@ -50,9 +56,11 @@ internal sealed class RefillBias(Board board)
         var (height, below) = Stack(at);
         if (!(Note(below) | Note(LevelWith(at, -1, height)) | Note(LevelWith(at, 1, height))))
             return null;
+
         Gather(exceptOnly: null);
         if (candidates.Count == 0)
             Gather(Codes.IsColour(below) ? board.Refills.PlaceOf(below) : -1);
+
         return candidates.Count > 0 ? candidates[board.Random.Next(candidates.Count)] : null;
     }
 
@@ -71,6 +79,7 @@ internal sealed class RefillBias(Board board)
             if (top == Codes.Empty && !isPastBlank && Codes.IsColour(code))
                 top = code;
         }
+
         return (height, top);
     }
 
@@ -85,6 +94,7 @@ internal sealed class RefillBias(Board board)
             else if (code != Codes.Empty && ++reached > height)
                 return code;
         }
+
         return Codes.Empty;
     }
 
@@ -104,6 +114,7 @@ internal sealed class RefillBias(Board board)
     {
         if (Codes.IsColour(code))
             near.Add(board.Refills.PlaceOf(code));
+
         return Codes.IsColour(code);
     }
 

@@ -12,11 +12,13 @@ internal sealed class Removal(Board board)
     {
         if (piece.RunAC == PieceState.Leaving)
             return;
+
         piece.logadd("开始删除");
         piece.RunAC = PieceState.Leaving;
         int code = piece.type;
         if (code >= Codes.Chocolate)
             board.Goals.PlayAddScore(piece.At, Goals.PointsOf(code), 0, Codes.IsLarge(code) ? 1.5f : 1.2f);
+
         bool isWanted = board.Goals.Collect(piece);
         board.Listener.Removed(piece, effectID, delay, isWanted);
         board.Schedule.Run(piece.Kind switch
@@ -36,6 +38,7 @@ internal sealed class Removal(Board board)
     {
         if (piece is not { type: Codes.Drop, RunAC: <= PieceState.Swapping })
             return;
+
         if (piece.y == 0 || grid[piece.x, piece.y - 1].type == Codes.Blank)
             board.Schedule.Run(Play52Ani(piece));
     }
@@ -50,6 +53,7 @@ internal sealed class Removal(Board board)
             board.Goals.delHinder(piece.type);
         if (piece.type == Codes.RabbitCandy)
             board.Goals.delHinder(Codes.Hat);
+
         End(piece);
     }
 
@@ -91,6 +95,7 @@ internal sealed class Removal(Board board)
     {
         foreach (var part in grid.Pieces.Where(part => part.parentId == anchor.id && part.At.DistanceTo(anchor.At) > beyond).ToList())
             board.Maker.Discard(part);
+
         board.Stir();
     }
 

@@ -7,6 +7,7 @@ internal sealed class Reshuffle(Board board)
     {
         if (board.gameover)
             return;
+
         var plan = board.match3cal.ExistExchangeCellOnDisk(out var hints);
         if (plan.Count > 1)
             board.Schedule.Run(changeAll(plan, isStart));
@@ -22,6 +23,7 @@ internal sealed class Reshuffle(Board board)
         yield return .1f;
         for (int i = 0; i < pairs.Count; i += 2)
             board.Grid.Exchange(pairs[i], pairs[i + 1]);
+
         board.Listener.Shuffled(isStart);
         yield return .4f;
         board.TouchOff = false;
@@ -45,6 +47,7 @@ internal sealed class Reshuffle(Board board)
             piece.Become(code);
             board.Listener.Changed(piece);
         }
+
         board.Stir();
     }
 }

@@ -17,7 +17,9 @@ internal sealed class Schedule
     {
         if (!routine.MoveNext())
             return;
+
         long due = Now + Math.Max(1, (int)MathF.Ceiling((routine.Current * TicksPerSecond) - .01f));
+
         // Routines that are due in the same tick go on in the order in which they began to wait.
         waiting.Enqueue(routine, (due << 32) | turn++);
     }
@@ -29,6 +31,7 @@ internal sealed class Schedule
             yield return seconds;
             action();
         }
+
         Run(Steps(seconds, action));
     }
 

@@ -39,6 +39,7 @@ public sealed class LevelCustomer3D : HandHolder
         n_state = state;
         if (state != CustomerState.Order)
             return;
+
         SetqunziDynamicBone(false);
         m_limit_stateTime = 10;
     }
@@ -53,6 +54,7 @@ public sealed class LevelCustomer3D : HandHolder
             DesHandObj();
         if (pose.PhoneGrip != 0)
             CreatHandObj(PersonHands.Phone, pose.PhoneGrip, PersonHands.Left);
+
         m_limit_stateTime = pose.Seconds;
         m_stateTime = 0;
         ani_waitMode(sitMode);

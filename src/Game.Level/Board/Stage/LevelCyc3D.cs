@@ -43,6 +43,7 @@ public sealed class LevelCyc3D : Component
             ?? $"new/cust{(gender == Girl ? World.Random.Next(18, 20) : World.Random.Next(1, 4))}";
         LevelCust = World.Templates.Make(People + path, Seat);
         LevelCust.Name = "cust";
+
         // Nobody walks here, and there is no floor for a shadow.
         LevelCust.Get<NavigationAgent>()?.IsOn = false;
         LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;

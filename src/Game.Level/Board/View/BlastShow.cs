@@ -11,9 +11,11 @@ internal sealed class BlastShow(BoardView view)
     public void Pair(KAni one, KAni other, int effectId)
     {
         view.Effects.PlayEffectAnimation(one.At.Place(), Effect.Flash, Moves.SwapSeconds);
+
         // Their effect shows two bombs as one that swells.
         if (effectId != Codes.TwoBombs)
             return;
+
         view.Pieces[one]?.img.FadeTo(0, 0).After(.2f);
         view.Pieces[other]?.img.FadeTo(0, 0).After(.2f);
     }
@@ -78,11 +80,14 @@ internal sealed class BlastShow(BoardView view)
         if (rows > 0)
             foreach (var cell in at.Around(0, rows / 2))
                 Play(cell, Effect.Row);
+
         if (columns > 0)
             foreach (var cell in at.Around(columns / 2, 0))
                 Play(cell, Effect.Column);
+
         if (rows > 1)
             view.Effects.Shake(.2f, .25f, 0);
+
         view.Sounds.PlayAudio(rows > 1 ? "Match_006" : "Match_003");
     }
 }

@@ -28,6 +28,7 @@ internal sealed class BlockShow(BoardView view)
         show(block, left, delay);
         if (left == 0)
             return;
+
         block.After(delay, () =>
         {
             if (block.EditImg() && !Codes.IsShaver(code))

@@ -32,6 +32,7 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
         board.Run(PlayEffectAnimationIE(effect.Object, delay));
         if (effect.Sound.Length > 0)
             sounds.PlayAudio(effect.Sound, delay);
+
         return effect;
     }
 
@@ -84,6 +85,7 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+
         effect.ActiveSelf = true;
     }
 }

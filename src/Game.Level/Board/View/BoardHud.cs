@@ -82,13 +82,16 @@ internal sealed class BoardHud
             Label(need1UI[colour] = tag++, colour, Codes.typelist[colour], titles[colour] ?? "");
             needListObj[tag - 1].Need<Sprite>("标签").Source = titleBGImg[colour / 2];
         }
+
         foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
         {
             Label(need2UI[goal] = tag, Codes.ShownAs(code), Codes.ShownAs(code), Codes.LabelOf(Codes.ShownAs(code)));
             requre1.WriteCount(tag++, count);
         }
+
         foreach (var unused in needListObj[tag..])
             unused.ActiveSelf = false;
+
         stepText.Text = $"{board.Step}";
         if (!HasTags)
             matchNeed.Object.ActiveSelf = requre1.Object.ActiveSelf = matchNeed.mask.ActiveSelf = false;
@@ -105,6 +108,7 @@ internal sealed class BoardHud
             stand.Need<Sprite>("img").Picture = picture;
             stand.Need("img").ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
         }
+
         Rate(slot, labels.Count > 0 ? labels[0].experience : 0, board.KDefaultNum);
         var trail = stand.MakeTrail(default);
         var number = stand.ToLocal(matchNeed.numUI[slot].Position);
@@ -122,8 +126,10 @@ internal sealed class BoardHud
     {
         foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0))
             requre1.WriteCount(tag, board.need[colour]);
+
         board.Object.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
         ShowSteps(board.Step);
+
         // Nothing is asked for in a competition: the panel shows what a piece scores, and goes.
         if (Mode == BoardMode.Competition)
             Rate(2, board.Kvalue[4], board.KDefaultNum);
@@ -141,6 +147,7 @@ internal sealed class BoardHud
     {
         if (!HasTags || shownScoreAt == board.World.Time.Ticks)
             return;
+
         shownScoreAt = board.World.Time.Ticks;
         board.After(0, () =>
         {
@@ -163,6 +170,7 @@ internal sealed class BoardHud
     {
         if (Mode == BoardMode.Harvest)
             return Harvest.IconPlace;
+
         int goal = Array.LastIndexOf(board.need2type, Codes.BeanJar);
         return goal < 0 ? null : Expect(need2UI[goal], seconds, board.need2count[goal]);
     }
@@ -173,6 +181,7 @@ internal sealed class BoardHud
         int left = board.need2count[goal];
         if (tag < 0 || !HasTags)
             return;
+
         // Beans count when they arrive.
         bool isBean = board.need2type[goal] == Codes.BeanJar;
         if (!isBean)
@@ -185,7 +194,9 @@ internal sealed class BoardHud
     {
         if (tag < 0 || !HasTags)
             return null;
+
         requre1.playadd(tag, (float)board.World.Time.Real + seconds, left);
+
         // The first moves can be made before the tags have come in from beside the screen.
         return (matchNeed.IconOf(tag) ?? needListObj[tag].Need("img")).Position;
     }

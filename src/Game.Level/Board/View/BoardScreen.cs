@@ -38,6 +38,7 @@ public sealed class BoardScreen : Component
     {
         if (treeVersion == World.TreeVersion)
             return;
+
         treeVersion = World.TreeVersion;
         Assign(Object, BoardLayer);
     }

@@ -32,6 +32,7 @@ internal sealed class BoardSounds(Component board)
     {
         if (audioPlaying.Count(name.Equals) >= most)
             return;
+
         audioPlaying.Add(name);
         board.Run(PlayAudioIE(name, delay, pitch));
     }
@@ -40,6 +41,7 @@ internal sealed class BoardSounds(Component board)
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
+
         Play(name, pitch);
         yield return Wait.Seconds(Apart);
         audioPlaying.Remove(name);

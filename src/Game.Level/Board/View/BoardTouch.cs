@@ -33,6 +33,7 @@ internal sealed class BoardTouch(Match3 board)
     public void Tick()
     {
         DeldoubleClick();
+
         // What follows into the place of a piece that has fallen away isn't what the player means to swap.
         if (downPos != Cell.None && (HasMask || board.cell[downPos].Piece != pressedPiece))
         {
@@ -40,6 +41,7 @@ internal sealed class BoardTouch(Match3 board)
             doubleClick = Cell.None;
             PutDown();
         }
+
         var events = board.World.Input.Events;
         for (int i = 0; i < events.Count; i++)
         {
@@ -49,12 +51,15 @@ internal sealed class BoardTouch(Match3 board)
                 Drag(move.At);
             if (events[i] is not InputEvent.Release release)
                 continue;
+
             Drag(release.At);
             PutDown();
             if (!release.IsElsewhere)
                 EndTap();
+
             downPos = Cell.None;
         }
+
         // Nobody who is about to move needs a hint.
         if (held != null)
             board.View.Hints.HelpStop();
@@ -72,13 +77,16 @@ internal sealed class BoardTouch(Match3 board)
         PutDown();
         if (!board.Rules.TakesMoves || IsCovered(point) || board.View.HasUnreadWords)
             return;
+
         board.View.Hints.HelpStop();
         board.Rules.Lesson.Dismiss();
         pressed = InCells(point);
         var at = new Cell((int)MathF.Floor(pressed.X + .5f), (int)MathF.Floor(pressed.Y + .5f));
         if (!at.IsOnBoard)
             return;
+
         var piece = board.cell[at].Piece;
+
         // Another piece may have fallen into the cell since the first tap.
         isSecondTap = at == doubleClick && piece == pressedPiece;
         downPos = at;
@@ -87,6 +95,7 @@ internal sealed class BoardTouch(Match3 board)
         pressedPiece = piece;
         if (pressedPiece == null || !IsInHand(pressedPiece))
             return;
+
         held = pressedPiece;
         board.View.Pieces[held]?.Lift();
     }
@@ -95,6 +104,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         if (downPos == Cell.None)
             return;
+
         var way = InCells(point) - pressed;
         var (dx, dy) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (Math.Max(dx, dy) > TapReach)
@@ -103,12 +113,15 @@ internal sealed class BoardTouch(Match3 board)
             doubleClick = Cell.None;
             isSecondTap = false;
         }
+
         if (Math.Max(dx, dy) <= SwapDistance)
         {
             if (held != null && IsInHand(held))
                 board.View.Pieces[held]?.Follow(way);
+
             return;
         }
+
         var from = downPos;
         downPos = Cell.None;
         PutDown();
@@ -119,6 +132,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         if (isSecondTap && downPos != Cell.None && board.Rules.Moves.Fire(downPos))
             doubleClick = Cell.None;
+
         isSecondTap = false;
     }
 
@@ -126,6 +140,7 @@ internal sealed class BoardTouch(Match3 board)
     {
         if (held != null && IsInHand(held))
             board.View.Pieces[held]?.PutDown();
+
         held = null;
     }
 

@@ -94,6 +94,7 @@ internal sealed class BoardView : BoardListener
     {
         if (Pieces.Detach(piece) is not { } view)
             return;
+
         var goal = isWanted ? Hud.Collect(piece.typeid, PieceView.SecondsToTag(delay)) : null;
         view.Remove(delay, goal is { } place ? board.Object.ToLocal(place) : null, Effects);
     }
@@ -102,6 +103,7 @@ internal sealed class BoardView : BoardListener
     {
         foreach (var piece in pieces)
             Pieces.Leaving(piece)?.initEffMove(into);
+
         Effects.PlayEffectAnimation(into.Place(), Effect.Flash);
         Sounds.PlaySpecial();
     }
@@ -205,6 +207,7 @@ internal sealed class BoardView : BoardListener
     {
         if (!board.Obj_3D.Active)
             return;
+
         if (won)
             board.levelcyc3d.VectoryOnMode2();
         else
@@ -217,11 +220,13 @@ internal sealed class BoardView : BoardListener
     {
         if (board.Rules.Setup.Mode == BoardMode.Harvest)
             board.Run(Hud.Harvest.Settle());
+
         if (!result.Won)
         {
             Report.Finish(result);
             return;
         }
+
         // A win has a moment to itself before the result covers it. All that it brings is saved by now.
         win.Celebrate();
         board.After(WinShow.JoySeconds, () => Report.Finish(result));

@@ -21,6 +21,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
         foreach (var at in hinted)
             if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece)
                 pieces[piece]?.Rest();
+
         hinted = [];
         idle = 0;
     }
@@ -33,6 +34,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
             idle = 0;
             return;
         }
+
         var (turn, tick) = Math.DivRem(++idle - PatienceTicks, HintTicks);
         if (tick >= 0 && tick % PulseTicks == 0 && tick / PulseTicks < Pulses)
             Pulse(hints[turn % hints.Count]);
@@ -45,6 +47,7 @@ internal sealed class HintShow(Match3 board, PieceViews pieces)
         {
             if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type))
                 continue;
+
             pieces[piece]?.Pulse(at == hint[0] ? hint[1] : null);
         }
     }

@@ -24,7 +24,9 @@ public sealed class Matchtool : Component
         grid = cells;
         initBG();
         RedrawCovers();
+
         bool IsBlank(IEnumerable<Cell> line) => line.All(at => grid[at].type == Codes.Blank);
+
         var first = new Cell(0, 0);
         var last = new Cell(Cell.Side - 1, Cell.Side - 1);
         bool down = IsBlank(first.Around(Cell.Side, 0)) && !IsBlank(last.Around(Cell.Side, 0));
@@ -60,6 +62,7 @@ public sealed class Matchtool : Component
     {
         foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal)))
             old.Destroy();
+
         foreach (var at in Cell.All.Where(initBG2))
         {
             var joins = new TileJoins(at, initBG2);
@@ -99,8 +102,10 @@ public sealed class Matchtool : Component
         int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
         if (TileOf(IceTiles, at, layer > 0) is not { } tile)
             return;
+
         if (layer > 1)
             tile.Need("crack").ActiveSelf = false;
+
         var joins = new TileJoins(at, near => setice2(near, layer));
         setice3(tile, first, joins.Shape, order);
         setice4(tile, first + 10, joins.InnerCorners, order + 1);
@@ -119,6 +124,7 @@ public sealed class Matchtool : Component
     {
         if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile)
             return;
+
         var joins = new TileJoins(at, sethoney2);
         sethoney3(tile, joins.Shape.Unturned);
         sethoney4(tile, 20 + joins.InnerCorners?.Unturned);
@@ -136,6 +142,7 @@ public sealed class Matchtool : Component
     {
         if (isCovered)
             tiles[at.X, at.Y] ??= Object.MakePart("Cover", at.Place());
+
         tiles[at.X, at.Y]?.ActiveSelf = isCovered;
         return isCovered ? tiles[at.X, at.Y] : null;
     }

@@ -14,6 +14,7 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     {
         if (view.Pieces[piece] is not { } shown || code is Codes.Blocker or Codes.Blank)
             return;
+
         if (Codes.IsLarge(code))
             blocks.Hit(shown, code, delay);
         else if (Codes.KindOf(code) == PieceKind.Chocolate)
@@ -38,10 +39,12 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
     {
         if (view.Pieces[piece] is not { } shown)
             return;
+
         if (piece.type == Codes.Blank)
             shown.img.FadeTo(.45f, .3f).After(1);
         else
             view.Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
+
         Jolt(shown);
     }
 
@@ -87,6 +90,7 @@ internal sealed class ObstacleShow(Match3 board, BoardView view)
         yield return Wait.Seconds(delay);
         if (!shown.EditImg())
             yield break;
+
         shown.Object.ScaleTo(.9f, .05f).Ease(Ease.OutSine);
         shown.Object.ScaleTo(1, .6f).After(.05f).Ease(Ease.OutElastic);
     }

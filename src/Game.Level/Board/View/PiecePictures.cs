@@ -17,6 +17,7 @@ public readonly struct PiecePictures(World world)
         {
             if (!paths.TryGetValue(code, out var path))
                 paths[code] = path = $"Match/{code}";
+
             return path;
         }
     }

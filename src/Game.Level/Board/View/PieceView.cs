@@ -84,8 +84,10 @@ public sealed class PieceView : Component
     {
         if (Piece is not { RunAC: not PieceState.Leaving } piece)
             return false;
+
         if (piece.type != Codes.Blank)
             Paint();
+
         Get<ILayeredView>()?.Show(piece);
         return true;
     }
@@ -94,6 +96,7 @@ public sealed class PieceView : Component
     {
         if (motion == Motion.Tweened)
             return;
+
         age += Clock.Step;
         if (motion == Motion.Falling)
         {
@@ -102,9 +105,11 @@ public sealed class PieceView : Component
             Object.LocalScale = new Vector3(1 - stretch, 1 + stretch, 1) * size;
             return;
         }
+
         int next = 1;
         while (next < bounce.Length - 1 && age > bounce[next].Time)
             next++;
+
         var from = bounce[next - 1];
         var to = bounce[next];
         float height = float.Lerp(from.Height, to.Height, Ease.InOutQuad.At(Math.Min(1, (age - from.Time) / (to.Time - from.Time))));
@@ -174,6 +179,7 @@ public sealed class PieceView : Component
         Object.LocalScale = Vector3.One;
         if (!atOnce)
             Object.MoveLocalTo(middle, .2f).Ease(Ease.InSine);
+
         Object.MoveLocalTo(Home, atOnce ? 0 : .25f).After(atOnce ? 0 : .2f).Ease(Ease.OutSine);
     }
 
@@ -221,6 +227,7 @@ public sealed class PieceView : Component
     {
         if (Shadow.Tint.Alpha > 0)
             return;
+
         StopRoutines();
         Halt();
         Object.LocalScale = into.X == Piece!.x ? new Vector3(.8f, 1.2f, 1) : new Vector3(1.2f, .8f, 1);
@@ -264,10 +271,12 @@ public sealed class PieceView : Component
         var home = Home;
         if (tag != null)
             Shadow.Tint = SKColors.Black.WithAlpha(1);
+
         After(delay, () =>
         {
             if (Codes.IsColour(code))
                 effects.FragmentLzPlay(home, code);
+
             if (tag is { } place)
                 FlyTo(place);
             else if (Codes.IsSpecial(code) || code is Codes.Chocolate or Codes.StorageBox)
@@ -284,6 +293,7 @@ public sealed class PieceView : Component
             After(seconds, () => Leave(0));
             return;
         }
+
         StopRoutines();
         Halt();
         img.Object.StopTweens();
@@ -302,6 +312,7 @@ public sealed class PieceView : Component
         Object.StopTweens();
         if (!isLifted)
             return;
+
         isLifted = false;
         img.Order = BoardPlaces.PieceOrder;
         Shadow.Tint = SKColors.Empty;

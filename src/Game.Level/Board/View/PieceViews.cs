@@ -23,6 +23,7 @@ internal sealed class PieceViews(SceneObject board)
         leaving[piece.id] = null;
         if (piece.type == Codes.Blank || Codes.IsPart(piece.type))
             return;
+
         string template = TemplateOf(piece);
         if (template != KPfb || !spare.TryPop(out var view))
         {
@@ -30,6 +31,7 @@ internal sealed class PieceViews(SceneObject board)
             if (template == KPfb)
                 view.Spare = spare;
         }
+
         view.Object.Name = names[piece.id];
         (views[piece.id] = view).Show(piece);
     }

@@ -35,6 +35,7 @@ public sealed class TileJoins
             if (!hasOne && !hasNext && hasDiagonal)
                 outer |= bit;
         }
+
         Shape = Find(shapes, side)!.Value;
         InnerCorners = Find(corners, inner);
         OuterCorners = Find(corners, outer);
@@ -59,12 +60,14 @@ public sealed class TileJoins
             {
                 if (turned == mask)
                     return new TilePicture(id, turns[quarters], unturned);
+
                 turned = (turned >> 1) | ((turned & 1) << 3);
                 quarters++;
                 unturned++;
             }
             while (turned != first);
         }
+
         return null;
     }
 }

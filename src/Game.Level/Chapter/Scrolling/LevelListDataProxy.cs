@@ -28,6 +28,7 @@ public sealed class LevelListDataProxy() : BaseDataProxy(NAME, new LevelListData
     {
         if (Enum.IsDefined(type))
             LevelList_Data.StateOf(type) = state;
+
         SendNotification(COMMAND_ShowLevelList, Data, COMMAND_OpenStarBox);
     }
 }

@@ -58,8 +58,10 @@ public sealed class LevelListUIFormMediator(LevelListUIForm form) : LevelMediato
     {
         if (note.Body is not LevelListData data)
             return;
+
         if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox)
             Form.ShowView(data);
+
         Form.SetStarBoxState(data);
     }
 }

@@ -18,6 +18,7 @@ public sealed class ShowLevelListCommand : LevelCommand
             ShowTip("哎呀呀，店铺等级不够了\r\n无法解锁新关卡，快去提升店铺等级吧", LineEnum.MultiLine, 2);
             return;
         }
+
         LevelProxies.BindChapter(map, chapter);
         LevelProxies.MapArchive.UpdateLastPlayMap(map);
         LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);

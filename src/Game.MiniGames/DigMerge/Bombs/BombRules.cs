@@ -38,6 +38,7 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
             if (knumber[hit[next]] == HexGrid.Bomb)
                 hit.AddRange(popHexFind(hit[next], hit));
         }
+
         hit.RemoveAll(cell => knumber[cell] == HexGrid.NoCell);
         hit.ForEach(cell => knumber[cell] = HexGrid.Empty);
         Click_Id = -1;
@@ -50,6 +51,7 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
         int[] candidate = TntAddArr();
         for (int tries = 1; tries < RefillTries && DigitalMergeMgr.GetConnectTnt(candidate).Count == 0; tries++)
             candidate = TntAddArr();
+
         return Fill(cell => BombOr(candidate[cell]));
     }
 
@@ -61,6 +63,7 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
         cells = [.. cells.Take(count)];
         foreach (int cell in cells)
             SetLv(cell, HexGrid.Bomb);
+
         return cells;
     }
 
@@ -76,6 +79,7 @@ public sealed class BombRules(Random random) : MergeRules(random, maxNumber: 4)
     {
         if (ExpRule <= popexp)
             return number;
+
         popexp += BombStep;
         return HexGrid.Bomb;
     }

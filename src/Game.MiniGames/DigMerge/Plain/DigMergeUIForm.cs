@@ -18,6 +18,7 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
             Game.Audio.PlayMusic(MusicType.LowHp);
         if (!isWonBack)
             return;
+
         var heart = hearts[hp - 1].Full.Object;
         heart.LocalScale = new Vector3(0.01f, 0.01f, 1);
         heart.ScaleTo(1.2f, 0.1f).Ease(Ease.InOutSine).Then(() => heart.ScaleTo(1, 0.1f).Ease(Ease.OutElastic));
@@ -42,6 +43,7 @@ public sealed class DigMergeUIForm() : MergeForm(new DigMergeGame())
             hearts[slot].Full.Object.ActiveSelf = slot < hp;
             hearts[slot].Empty.ActiveSelf = slot >= hp;
         }
+
         warning.Object.ActiveSelf = hp == 1;
     }
 }

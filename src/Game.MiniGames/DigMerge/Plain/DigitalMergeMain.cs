@@ -23,11 +23,13 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
         // A merge that is being played out may still give the last heart back.
         if (isplay)
             return;
+
         if (Rules.IsOver)
         {
             Run(GameOver());
             return;
         }
+
         isplay = true;
         Rules.Raise(id);
         ShowHp();
@@ -79,6 +81,7 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
             group.ForEach(Blocks.Glow);
             if (merges > 0)
                 CountAloud(merges + 1, group[0]);
+
             yield return Wait.Seconds(GlowTime);
             Ac_HeCheng(group, merges);
             merges++;
@@ -88,8 +91,10 @@ public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules
             ShowHp();
             pause = PauseAfterRefill;
         }
+
         if (merges > 0)
             yield return AfterRefill;
+
         isplay = false;
         Run(GameOver());
     }

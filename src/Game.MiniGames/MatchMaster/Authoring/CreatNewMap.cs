@@ -35,6 +35,7 @@ public sealed class CreatNewMap : Component
             PointerListener.Of(cell).Clicked += _ => ChangeKuaiState(cell.Name);
             layer.kuais.Add(new BianKuai(cell, x, y));
         }
+
         biankuais.Add(layer);
     }
 
@@ -42,6 +43,7 @@ public sealed class CreatNewMap : Component
     {
         if (depth < 0 || depth >= biankuais.Count)
             return;
+
         currentLayerIdx = depth;
         biankuais.ForEach(layer => layer.UnActive());
         biankuais[depth].Active();
@@ -53,6 +55,7 @@ public sealed class CreatNewMap : Component
     {
         if (biankuais.ElementAtOrDefault(depth) is not { } layer)
             return;
+
         layer.Destroy();
         biankuais.Remove(layer);
     }

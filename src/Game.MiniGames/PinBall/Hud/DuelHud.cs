@@ -51,6 +51,7 @@ public sealed class DuelHud(Component owner)
     {
         if (count == shown[side])
             return;
+
         shown[side] = count;
         scores[side].Text = $"x{count}";
         scores[side].Object.PunchScale(new Vector3(0.4f, 0.4f, 0), 0.4f, 4);

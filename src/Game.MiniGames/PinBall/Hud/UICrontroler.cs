@@ -24,6 +24,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     {
         if (mgr.IsGameOver() || Object.Find("Pause") is not { } panel)
             return;
+
         World.Time.Scale = World.Time.Scale == 0 ? 1 : 0;
         panel.ActiveSelf = World.Time.Scale == 0;
     }
@@ -45,6 +46,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     {
         if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index))
             return;
+
         Main.Instance.ExitGame();
         mgr.nMapIndex = index;
         finish.ActiveSelf = false;
@@ -70,14 +72,17 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     {
         if (preMapIndex != mgr.nMapIndex)
             Write("level", mgr.GetCurrentMapName());
+
         preMapIndex = mgr.nMapIndex;
         if (mgr.curState == GameState.Wait)
             return;
+
         hud.UpdateLeftBall();
         if (shownMatches != mgr.GameCountHistory)
             ShowRecord();
         if (mgr.curState != GameState.Finish)
             return;
+
         mgr.curState = GameState.Wait;
         After(2, Finish);
     }
@@ -123,6 +128,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
         yield return Wait.Seconds(1);
         if (!MapMgr.Instance.CreateMaps(mgr.nMapIndex))
             yield break;
+
         var main = Main.Instance;
         mgr.SetPlayer(main.playerSite, main.aiSite, main.preview);
         mgr.RandomTurn();

@@ -86,6 +86,7 @@ public sealed class Balls : TablePiece, IContactHandler
         body.IsAwake = false;
         if (fall == null)
             return;
+
         fall.Stop();
         fall = null;
         Picture.Get<Animator>()!.SetBool("run", false);
@@ -113,6 +114,7 @@ public sealed class Balls : TablePiece, IContactHandler
             Vanish();
             return;
         }
+
         // It must not push others on its way down: on the copy it is gone by now.
         isDead = true;
         outline.IsTrigger = true;
@@ -131,6 +133,7 @@ public sealed class Balls : TablePiece, IContactHandler
     {
         if (isInPreview || contact.Other.Collider?.Get<Balls>() == null)
             return;
+
         AudioMgr.Instance.PlayMusic(
             Velocity.Length() switch { < 13 => MusicType.ColliderMin, < 26 => MusicType.ColliderMid, _ => MusicType.ColliderMax });
         float impact = Math.Min(1, contact.Approach.Length() / 26);
@@ -171,6 +174,7 @@ public sealed class BallOutScreenCheck : TablePiece
         unseenFor = Math.Max(beyond.X, beyond.Y) > ball.Radius ? unseenFor + World.Time.Delta : 0;
         if (unseenFor < Patience)
             return;
+
         ball.Vanish();
         GameMgr.Instance.SetLeftBalls();
     }

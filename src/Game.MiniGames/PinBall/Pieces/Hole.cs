@@ -14,8 +14,10 @@ public class Hole : TablePiece, ITriggerHandler
     {
         if (BallOf(contact, IsSmall) is not { } ball)
             return;
+
         if (!isInPreview)
             Swirl(ball);
+
         ball.Vanish();
         if (!isInPreview)
             GameMgr.Instance.SetLeftBalls();

@@ -13,8 +13,10 @@ public class Table : TablePiece, ITriggerHandler
     {
         if (BallOf(contact, IsSmall) is not { } ball)
             return;
+
         if (ball.Velocity.Length() < Teetering)
             ball.Velocity = ball.Velocity.WithLength(TippingSpeed);
+
         ball.PlayDead();
         if (!isInPreview)
             GameMgr.Instance.SetLeftBalls();

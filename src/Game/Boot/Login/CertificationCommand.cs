@@ -48,6 +48,7 @@ public sealed class CertificationCommand : LoginStep
         {
             return;
         }
+
         if (Papers.AreWellFormed(form.PersonName, form.CardNumber))
         {
             Papers.Accept(form.CardNumber);

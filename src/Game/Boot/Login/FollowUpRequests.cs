@@ -93,6 +93,7 @@ internal sealed partial class FollowUpRequests
         {
             if (openActivities == requests.Length)
                 Go();
+
             openActivities--;
         }
     }
@@ -101,6 +102,7 @@ internal sealed partial class FollowUpRequests
     {
         if (ProxyCollection.topActivityProxy1.GetActivityType() != ActivityType.Active)
             return;
+
         FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
     }
 
@@ -110,6 +112,7 @@ internal sealed partial class FollowUpRequests
         {
             keep(found);
         }
+
         Go();
     }, false);
 
@@ -119,6 +122,7 @@ internal sealed partial class FollowUpRequests
         {
             keep(first);
         }
+
         Go();
     };
 
@@ -142,6 +146,7 @@ internal sealed partial class FollowUpRequests
         {
             request();
         }
+
         while (open > 0)
         {
             yield return Wait.EndOfFrame;

@@ -32,6 +32,7 @@ internal static class LaterRequests
         TellHour();
         if (!SysConfig.NetOn)
             yield break;
+
         yield return new FollowUpRequests().FetchAllActivities();
         TellHour();
     }

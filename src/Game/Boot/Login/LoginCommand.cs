@@ -54,6 +54,7 @@ public sealed partial class LoginCommand : LoginStep
         {
             return;
         }
+
         switch (notification)
         {
             case { Type: Type.COMMAND_LoginRequest, Body: LoginType type }:
@@ -106,6 +107,7 @@ public sealed partial class LoginCommand : LoginStep
         {
             User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(data, "nickname"));
         }
+
         User.login_type = (int)loginType;
         Users.Save();
     }
@@ -125,11 +127,13 @@ public sealed partial class LoginCommand : LoginStep
             State.Value = (mLoginType, false);
             LoginRespond(answer);
         }
+
         if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
         {
             string header = $$"""{"uid":{{Quote(User.userId)}}, "openid":{{Quote(User.login_openid)}}}""";
             SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Login, header);
         }
+
         Users.Load();
         SendNotification(ProConst.Notify.COMMAND_Login, true, Type.COMMAND_LoginRespond);
     }
@@ -165,6 +169,7 @@ public sealed partial class LoginCommand : LoginStep
             EnterHub();
             return;
         }
+
         Fail("实名认证未完成，请重新登录");
     }
 }

@@ -22,6 +22,7 @@ internal static class LoginNews
             var reply = JsonText.ReadTree(text);
             if (reply?["STE"]?.AsText() != "1" || JsonText.ReadTree(reply["CONTENT"]?.AsText()) is not { } content)
                 return;
+
             var notice = new HelpData(Announcement, content["titles"]?.AsText() ?? "", content["contents"]?.AsText() ?? "");
             Facade.GetInstance().SendDisposableCommand<ShowHelpCommand>(notice, ShowHelpCommand.UserDefine);
         }, error => Engine.Log.Info("Request_GetGongGao " + error));
@@ -34,9 +35,11 @@ internal static class LoginNews
         var request = Fetch(folder + SettingsOf(SysConfig.SysChannel));
         while (!request.IsOver)
             yield return null;
+
         var settings = request.Response is { IsSuccess: true } answer ? JsonText.ReadTree(answer.Text) : null;
         if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0")
             yield break;
+
         string address = folder + settings["img"]?.AsText();
         string file = Cache + Function.Vantor.CacheNameOf(address);
         if (!World.Current.Platform.Files.Exists(file))
@@ -47,9 +50,11 @@ internal static class LoginNews
             if (download.Response is not { IsSuccess: true } picture || !Keep(file, picture.Data))
                 yield break;
         }
+
         // The player may have left the login scene meanwhile.
         if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS))
             yield break;
+
         SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
     }
@@ -69,6 +74,7 @@ internal static class LoginNews
         using var picture = Texture.Decode(download);
         if (picture == null)
             return false;
+
         try
         {
             World.Current.Platform.Files.Write(file, picture.ToJpeg(90));

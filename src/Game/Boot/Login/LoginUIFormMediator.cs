@@ -36,6 +36,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ListenToLogins();
         ListenToOthers();
         Widgets.userIdText.Text = "用户ID：" + User.userId;
+
         // Unseen it still takes the taps that send the log, as a first login can fail too.
         Widgets.userTrans.GetOrAdd<Group>().Alpha = User.userId.Length > 0 ? 1 : 0;
         Widgets.deviceTrans.ActiveSelf = false;
@@ -45,11 +46,13 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         Widgets.label2.Text = "抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。";
         Widgets.label3.Text = notices.publication;
         Widgets.label4.Text = notices.registration;
+
         if (ChannelCommon.IsPublisher(Channel))
         {
             Report(1, "游戏启动");
             SendCommand(ProConst.Notify.COMMAND_Login, "", ProConst.NotifyType.COMMAND_ShowSplashUI);
         }
+
         SendCommand(ProConst.Notify.COMMAND_Login, User.userId, ProConst.NotifyType.COMMAND_ShowGongGao);
     }
 
@@ -70,6 +73,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         {
             if (!CheckAgreement())
                 return;
+
             SendCommand(ProConst.Notify.COMMAND_ShowLoading);
             SendCommand(ProConst.Notify.COMMAND_SyncLogin);
         });
@@ -77,6 +81,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         {
             if (!CheckAgreement())
                 return;
+
             Report(2, "弹出登录框");
             SendCommand(ProConst.Notify.COMMAND_Login, ChannelCommon.GetLoginType(Channel), ProConst.NotifyType.COMMAND_LoginRequest);
         });
@@ -106,6 +111,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     {
         if (!CheckAgreement())
             return;
+
         SendCommand(ProConst.Notify.COMMAND_ShowLoading);
         SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
     }
@@ -118,8 +124,10 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
             SetTick(true);
             ShowTick();
         }
+
         if (User.checkedUserAgreement)
             return true;
+
         ToastAnimTool2.ShowTip2(
             view.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
         return false;
@@ -131,6 +139,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     {
         if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0)
             return;
+
         var data = JsonTree.NewObject();
         data["initid"] = id;
         data["initname"] = name;

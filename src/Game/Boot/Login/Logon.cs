@@ -67,6 +67,7 @@ public static class Logon
         {
             user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
         }
+
         ProxyCollection.phoneProxy.SyncTime(info.logonTime, true);
         string guest = "游客_" + info.userId;
         if (info.isFirstLogin)
@@ -78,10 +79,12 @@ public static class Logon
             user.record_number++;
             user.nickname = info.logonTypeName == "GUEST" ? guest : info.nickname;
         }
+
         user.nickname = string.IsNullOrEmpty(user.nickname) ? guest : user.nickname;
         user.isIDValidated = info.isIDValidated;
         user.isAdult = info.isAdult;
         ProxyCollection.userProxy.Save();
+
         if (info.isFirstLogin)
         {
             PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();

@@ -14,6 +14,7 @@ public static class Papers
     {
         if (name.Length == 0 || card.Length == 0)
             return false;
+
         string? fault =
             InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
                 ? "certification name length error:" + name.Length
@@ -22,6 +23,7 @@ public static class Papers
             : null;
         if (fault == null)
             return true;
+
         Engine.Log.Info(fault);
         return false;
     }
@@ -62,6 +64,7 @@ public static class Papers
         const float stay = 2, going = 0.4f;
         if (hint.ActiveSelf)
             return;
+
         hint.ActiveSelf = true;
         hint.LocalScale = Vector3.Zero;
         hint.ScaleTo(1, going).Ease(Ease.OutBack);

@@ -44,6 +44,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
         {
             Close();
         }
+
         notify?.Invoke();
     }, SoundAudio3DEnum.Dialog_Close);
 }

@@ -22,6 +22,7 @@ public sealed class SplashUIForm : BaseUIForm
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+
         if (Next is { } splash && SKImage.FromEncodedData(World.Platform.Files.Read(splash.ImagePath)) is { } picture)
         {
             Object.Need<Image>("splashimg").Picture = new Picture(splash.ImagePath, picture);

@@ -30,6 +30,7 @@ public sealed class StartGame : Component
         {
             facade.RegisterCommand(name, make);
         }
+
         facade.RegisterProxy(new LoginDataProxy());
     }
 
@@ -93,6 +94,7 @@ public sealed class EndGameCommand : LoggedCommand
             SwitchSceneCommand.SwitchToScene);
         if (ProxyCollection.yardProxy.data is not { } yard)
             return;
+
         // Reading the templates of staff and cats takes most of the time when the cafe opens.
         SceneManager.ReadWhileLoading(IHub.Instance.TemplatesOfStaffAndCats(yard.shopType));
     }

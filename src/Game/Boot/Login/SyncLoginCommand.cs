@@ -33,6 +33,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             Login();
             return;
         }
+
         var type = (LoginType)User.login_type is LoginType.WEIXIN or LoginType.QQ
             ? (LoginType)User.login_type
             : ChannelCommon.GetLoginType(SysConfig.SysChannel);
@@ -46,10 +47,12 @@ public sealed partial class SyncLoginCommand : LoginStep
             VantorFunction.Instance.Run(SendPlayerLoginRequest());
             return;
         }
+
         if (ProxyCollection.phoneProxy.data!.serverTimestamp.Length == 0)
         {
             ProxyCollection.phoneProxy.SyncTime(TimeUtil.GetTimeStamp(), true);
         }
+
         Logon.LoadResource();
         EnterHub();
     }
@@ -94,11 +97,13 @@ public sealed partial class SyncLoginCommand : LoginStep
             {
                 yield return Wait.Seconds(0.1f);
             }
+
             if (!TakeRegistration(request))
             {
                 yield break;
             }
         }
+
         RequestLogin();
     }
 
@@ -109,6 +114,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             Fail("未连接到服务器，请检查您的网络");
             return false;
         }
+
         var reply = request.Response!.IsSuccess ? JsonText.ReadTree(HttpUtil.DecodeResponse(request.Response.Text)) : null;
         string uid = TextOf(reply, "UID");
         if (uid is not ("" or "0"))
@@ -117,6 +123,7 @@ public sealed partial class SyncLoginCommand : LoginStep
             KeepAccount(uid, TextOf(reply, "TIME"));
             return true;
         }
+
         if (TextOf(reply, "STE") == "UPGRADE")
         {
             CoverInstallNewVersion(TextOf(reply, "URL"));
@@ -125,6 +132,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         {
             Fail(NotRegistered);
         }
+
         return false;
     }
 

@@ -48,10 +48,12 @@ public sealed partial class PlayerSupportCommand
             ShowPopuMessage(CodeError);
             return;
         }
+
         if (Files.Read(LogFile) is { } log)
         {
             record.game_ver = EncodingExtensions.ToBase62(log);
         }
+
         HttpManager.Instance.Request_UploadGameData(
             record, _ => ShowPopuMessage("UploadGameData success : " + name), error => ShowPopuMessage("Error : " + error));
     }
@@ -71,6 +73,7 @@ public sealed partial class PlayerSupportCommand
                 CountOnFrom(player, number);
                 Reload();
             }
+
             ShowPopuMessage(isTaken ? "RecoverDB successed" : "DB Error");
             done(isTaken);
         },
@@ -89,6 +92,7 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("A save was to be changed outside of the player's folder: " + path);
             return false;
         }
+
         try
         {
             return ResourceManager.ModifyLocalData(command) == 1;
@@ -110,13 +114,16 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("These are no items: " + order.Arguments);
             return false;
         }
+
         foreach (string[] item in items)
         {
             ProxyCollection.bagProxy.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
         }
+
         return true;
 
         static bool IsNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out _);
+
         static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 }

@@ -30,10 +30,12 @@ public sealed partial class PlayerSupportCommand
             InstallNewVersion(order);
             return;
         }
+
         HttpManager.Instance.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
         {
             var answer = JsonText.ReadTree(reply);
             SyncTime = answer?["TIME"]?.AsText() ?? "";
+
             if (answer?["STE"]?.AsText() == "OK")
             {
                 RunConfirmed(order);
@@ -67,6 +69,7 @@ public sealed partial class PlayerSupportCommand
                 UpdateGuideState(order);
                 break;
         }
+
         LoginStep.EnterHub();
     }
 
@@ -80,6 +83,7 @@ public sealed partial class PlayerSupportCommand
             Engine.Log.Error("This is no state of a guide: " + order.Arguments);
             return;
         }
+
         guide = guide == GuideType.None ? GuideCommand.GetCurrentGuide() : guide;
         ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, wanted);
     }
@@ -93,6 +97,7 @@ public sealed partial class PlayerSupportCommand
             TakeSupportsSave(code);
             return;
         }
+
         RecordTool.Record_Backup();
         RecordTool.Record_Recover(player, code, result => Resume(result, () =>
         {
@@ -110,6 +115,7 @@ public sealed partial class PlayerSupportCommand
             TakeSupportsSave(code);
             return;
         }
+
         RecordTool.Record_Backup();
         RecordTool.Record_Recover(player, code, result => Resume(result, () =>
         {
@@ -125,6 +131,7 @@ public sealed partial class PlayerSupportCommand
         {
             Pay.TakeOver();
         }
+
         LoginStep.EnterHub();
     });
 
@@ -143,6 +150,7 @@ public sealed partial class PlayerSupportCommand
         {
             Engine.Log.Error("The server's save did not come: " + result);
         }
+
         LoginStep.EnterHub();
     }
 
@@ -154,6 +162,7 @@ public sealed partial class PlayerSupportCommand
     {
         if (User.userId != player)
             return;
+
         User.record_number = Math.Max(User.record_number, number);
         Users.Save();
     }
@@ -176,6 +185,7 @@ public sealed partial class PlayerSupportCommand
     {
         var (flag, address) = order.Halves;
         LoginStep.CloseLoading();
+
         if (flag == "1")
         {
             ShowPopuMessage(
@@ -184,6 +194,7 @@ public sealed partial class PlayerSupportCommand
                 () => Download(address));
             return;
         }
+
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = "<size=36>检测到新版本更新，</size> <size=36>点击确认去下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",

@@ -29,6 +29,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
             ShowPopuMessage(CodeError);
             return;
         }
+
         switch (notification.Type)
         {
             case "PlayerSupport":
@@ -62,6 +63,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
         {
             ask[name] = value;
         }
+
         return ObjectJson.Write(ask);
     }
 
@@ -71,6 +73,7 @@ public sealed partial class PlayerSupportCommand : BaseCommand
         {
             return;
         }
+
         string player = User.userId.Length > 0 ? User.userId : "00";
         string name = string.Create(CultureInfo.InvariantCulture, $"{player}_{World.Current.Time.Date:MMdd_HHmmss}");
         HttpManager.Instance.Request_SaveGamelog(

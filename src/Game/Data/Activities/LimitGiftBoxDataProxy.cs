@@ -15,6 +15,7 @@ public class LimitGiftBoxDataProxy : BaseFileDataProxy<LimitGiftBoxData>
         {
             data.list.Add(box = new LimitGiftBoxInfo { boxId = boxId });
         }
+
         box.count++;
         Save();
     }

@@ -41,6 +41,7 @@ public class TakeoutActivityProxy() : TimedActivityProxy<TakeoutActivityData>("d
         {
             found.exchangeCount += count;
         }
+
         Save();
     }
 }

@@ -19,12 +19,14 @@ public class TaskProxy() : FileDataProxy<Task>(FILE_PATH)
         {
             type = TaskType.History_PutFurnitureNewPlace;
         }
+
         string id = type.ToString("D");
         var count = data!.countList.Find(known => known.id == id);
         if (count == null)
         {
             data.countList.Add(count = new TaskCount { id = id });
         }
+
         return count;
     }
 

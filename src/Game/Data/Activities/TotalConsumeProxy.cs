@@ -18,6 +18,7 @@ public class TotalConsumeProxy() : FileDataProxy<TotalConsumeData>(FILE_PATH)
         {
             return;
         }
+
         data.timestamp = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
         KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.TotalConsume, TaskType.Count_Reset_TotalConsume, ref data.baseTaskCount);
         data.taskList = [.. ProxyCollection.totalConsumeSourceProxy.data!.datas.Select(row => new TaskOwnedInfo { id = row.id })];

@@ -29,6 +29,7 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
                 tasks.Add(new TaskOwnedInfo { id = row.id, count = paid });
             }
         }
+
         return tasks;
     }
 
@@ -40,6 +41,7 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
             if (task.id == id)
                 return true;
         }
+
         return false;
     }
 }

@@ -27,6 +27,7 @@ public class IncomeData
         var found = incomes.Find(income => income.objId == objId);
         if (found != null)
             return found;
+
         found = new ObjIncome { objId = objId };
         if (objId == 0)
         {
@@ -36,6 +37,7 @@ public class IncomeData
         {
             incomes.Add(found);
         }
+
         return found;
     }
 

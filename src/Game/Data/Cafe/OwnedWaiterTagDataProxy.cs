@@ -30,6 +30,7 @@ public class OwnedWaiterTagDataProxy : BaseFileDataProxy<OwnedWaiterTagData>
                     new OwnedWaiterTagInfo { tagId = Cell.Number(item.Split(',')[0]), addPercent = Cell.Number(level.value) }));
             }
         }
+
         data = tags;
         Save();
     }

@@ -117,6 +117,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
             ClearUnUseJoinTimes(id);
             FindOrAdd(plays, play => play.day == dayIndex && play.activeId == id, () => new() { day = dayIndex, activeId = id }).times++;
         }
+
         Save();
     }
 
@@ -168,6 +169,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (data!.harvest is not { } harvest)
             return;
+
         harvest.paid = data.paidForPlay;
         data.earlierHarvests.Add(harvest);
         data.harvest = null;
@@ -180,6 +182,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (!data!.earlierHarvests.Remove(harvest))
             return false;
+
         Save();
         return true;
     }
@@ -190,6 +193,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (asked.Contains(present))
             return;
+
         asked.Add(present);
         Save();
     }
@@ -199,6 +203,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (!asked.Remove(present))
             return false;
+
         Save();
         return true;
     }
@@ -207,6 +212,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (data!.paidForPlay == diamonds)
             return;
+
         data.paidForPlay = diamonds;
         Save();
     }
@@ -229,6 +235,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
     {
         if (list.Find(match) is { } known)
             return known;
+
         var added = make();
         list.Add(added);
         return added;

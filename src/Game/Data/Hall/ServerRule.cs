@@ -55,6 +55,7 @@ public static class ServerRule
             sum += Cube(chosen);
             levels.Add(chosen);
         }
+
         return string.Join(' ', levels);
     }
 

@@ -53,6 +53,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
         Data = archive;
         if (archive?.levelList is { Count: > 0 })
             return;
+
         SetDefault();
         SerializeData(false);
     }
@@ -103,6 +104,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
         Level_DataArchive.bigLevel = bigLevel;
         if (GetSmallLevelArchive(smallLevel) is { } known)
             return known;
+
         Level_DataArchive.levelList.Add(new LevelDataInfo { bigLevel = bigLevel, smallLevel = smallLevel, challengState = stateIfNew });
         return Level_DataArchive.levelList[^1];
     }

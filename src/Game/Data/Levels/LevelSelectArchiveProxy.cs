@@ -26,6 +26,7 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
         {
             Chosen[index] = choice;
         }
+
         Save();
     }
 

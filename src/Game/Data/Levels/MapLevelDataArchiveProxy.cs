@@ -89,6 +89,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         data!.lastMap = map;
         if (GetBigLevelInfo(map, bigLevel)?.state == state)
             return;
+
         ReachChapter(map, bigLevel).state = state;
         Save();
     }
@@ -106,6 +107,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         var chapter = ReachChapter(map, bigLevel);
         if (Enum.IsDefined(box))
             chapter.StateOf(box) = state;
+
         SaveBoxes();
     }
 
@@ -123,6 +125,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     {
         if (data!.hasStartBonus == isThere)
             return;
+
         data.hasStartBonus = isThere;
         Save();
     }
@@ -137,6 +140,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     {
         if (FindMap(map) == null)
             Maps.Add(new MapBigLevelInfo { map = map });
+
         return FindMap(map)!;
     }
 
@@ -146,6 +150,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         {
             ReachMap(map).bigLevelList.Add(new BigLevelArchiveInfo { bigLevel = bigLevel, state = BigLevelState.New });
         }
+
         return GetBigLevelInfo(map, bigLevel)!;
     }
 

@@ -24,6 +24,7 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
         {
             data.dataList.Add(info = new MoneyFromInfo { type = type });
         }
+
         if (info.fromList.Count >= Details)
         {
             var sum = info.fromList[0];
@@ -33,6 +34,7 @@ public class MoneyFromProxy() : FileDataProxy<MoneyFromData>(FILE_PATH)
             sum.fromLink = "";
             info.fromList.RemoveAt(1);
         }
+
         var forms = UIManager.GetInstance().GetAllForms().Where(name => !name.Contains("WaitingDialog", StringComparison.Ordinal));
         info.fromList.Add(new MoneyFromDetail
         {

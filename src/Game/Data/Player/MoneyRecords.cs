@@ -74,11 +74,13 @@ public class ServerCountProxy() : FileDataProxy<ServerCountData>(FILE_PATH)
         {
             return;
         }
+
         var server = counts.dataList.Find(known => known.id == address);
         if (server == null)
         {
             counts.dataList.Add(server = new ServerAddressCount { id = address, param = param });
         }
+
         server.count++;
         Save();
     }

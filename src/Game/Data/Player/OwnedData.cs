@@ -27,6 +27,7 @@ public class OwnedData<T> : IOwnedData where T : OwnedProperty, new()
                 return i;
             }
         }
+
         return -1;
     }
 

@@ -75,6 +75,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             RewardOf(level).isWhileVip |= isVip;
         }
+
         SaveData();
         RefreshTreasureDot();
         SendNotification("Update_ShopInfo");
@@ -91,6 +92,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             reward.normalHadGot = true;
         }
+
         SaveData();
         RefreshTreasureDot();
     }
@@ -102,6 +104,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
             reward.normalHadGot = true;
             reward.vipHadGot |= isVip || reward.isWhileVip;
         }
+
         SaveData();
         RefreshTreasureDot();
     }
@@ -174,6 +177,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
         {
             rewards.Add(reward = new VipRewardStateArchive { level = level });
         }
+
         return reward;
     }
 }

@@ -18,6 +18,7 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
     {
         if (Find(place) is { } known)
             return known.show;
+
         Add(place).show = defaultShown;
         Save();
         return defaultShown;
@@ -39,6 +40,7 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
     {
         if (CountSeen(place) == count)
             return;
+
         (Find(place) ?? Add(place)).seen = count;
         Save();
     }
@@ -58,6 +60,7 @@ public class ReddotProxy() : FileDataProxy<ReddotData>(FILE_PATH)
             if (info.place == place)
                 return info;
         }
+
         return null;
     }
 }

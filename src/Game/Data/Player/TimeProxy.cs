@@ -29,6 +29,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
         {
             return;
         }
+
         SaveIf(autosave);
     }
 

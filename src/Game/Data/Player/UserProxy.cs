@@ -37,6 +37,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         {
             return 0;
         }
+
         return MonthCardDays - (TimeUtil.GetTime(Time.current) - TimeUtil.GetTime(begin)).Days;
     }
 
@@ -73,6 +74,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
                 User.vipCardBeginTime_coinFund = now;
                 break;
         }
+
         SaveIf(autosave);
         SendNotification("VipUpdate");
     }
@@ -134,6 +136,7 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
             User.specialCardList.Add(card = new SpecialCardData { type = type });
             Save();
         }
+
         return card;
     }
 }

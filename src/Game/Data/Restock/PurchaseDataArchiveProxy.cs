@@ -38,6 +38,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     {
         if (GetPurchaseTimeInfo(index) == null)
             return;
+
         Routes[index] = route;
         Save();
         SendNotification(Gloabal.ProConst.Notify.Notify_UpdatePurchase);
@@ -47,6 +48,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     {
         if (GetPurchaseTimeInfo(index) is not { } route)
             return;
+
         route.starTimeStamp = starTimeStamp;
         if (starTimeStamp < 0)
         {
@@ -57,6 +59,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
         {
             route.purchaseState = PurchaseState.Finish;
         }
+
         UpdatePurchaseTimeInfo(index, route);
     }
 
@@ -97,6 +100,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
         Load();
         if (Routes.Count >= RouteCount)
             return;
+
         Routes.AddRange(SetDefault().purchaseTimeInfoList[Routes.Count..]);
         Save();
     }

@@ -37,15 +37,19 @@ public class PlayerDataSourceProxy : BaseDataProxy
     {
         SaveExchange.Complete();
         SaveRepair.Run();
+
         if (!SysConfig.EnableEncrypt)
         {
             return true;
         }
+
         Data = ReadLog();
+
         if (Player_DataCRC!.CRCDict.Count > 0)
         {
             return CheckFilesCRC();
         }
+
         SaveCRCLogFile();
         return true;
     }
@@ -59,6 +63,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
             log.CRCDict.Keys.ToList().ForEach(LocalBackup.Trust);
             return RecordTool.Record_Local_Backup();
         }
+
         Log.Error($"The save {changed} is damaged or was changed, so all saves go back to their backup");
         RecordTool.Record_Local_RecoverBackup();
         ResetCRCLogFile();
@@ -75,12 +80,14 @@ public class PlayerDataSourceProxy : BaseDataProxy
         {
             var log = Player_DataCRC ?? ReadLog();
             Data = log;
+
             if (ProtectedText.HasEnding(fileName, ".json"))
             {
                 log.lastName = fileName;
                 log.lastBefore = log.CRCDict.GetValueOrDefault(fileName, "");
                 log.CRCDict[fileName] = checksum.ToString(CultureInfo.InvariantCulture);
             }
+
             SaveCRCLogFile();
         }
     }
@@ -121,6 +128,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
         {
             return true;
         }
+
         return name == log.lastName && (log.lastBefore.Length > 0 ? IsMatch(log.lastBefore) : IsPlain(name));
 
         bool IsMatch(string logged) =>

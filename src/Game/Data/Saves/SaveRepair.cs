@@ -99,6 +99,7 @@ internal static class SaveRepair
     {
         var earlier = new Dictionary<string, byte[]> { [Files.Below("", path)] = kept };
         ZRK_Files.Forget(Belongings);
+
         foreach (string file in Files.List(Belongings))
         {
             Files.Write(Aside + file, Files.Read(file));
@@ -107,6 +108,7 @@ internal static class SaveRepair
             else if (IsWhole(file, other))
                 earlier[file] = other;
         }
+
         Files.WriteTogether(earlier);
         Returns.Value++;
     }

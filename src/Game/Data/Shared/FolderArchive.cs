@@ -20,6 +20,7 @@ internal static class FolderArchive
         {
             throw new DirectoryNotFoundException($"There is no folder {folder}");
         }
+
         ZRK_Files.Flush();
         using var packed = new MemoryStream();
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
@@ -28,12 +29,14 @@ internal static class FolderArchive
             {
                 zip.CreateEntry(Files.Below(folder, inner) + "/");
             }
+
             foreach (string file in Files.List(folder))
             {
                 using var entry = zip.CreateEntry(Files.Below(folder, file), CompressionLevel.Fastest).Open();
                 entry.Write((read ?? Files.Read)(file));
             }
         }
+
         return packed.GetBuffer().AsMemory(0, (int)packed.Length);
     }
 
@@ -56,6 +59,7 @@ internal static class FolderArchive
         {
             throw new InvalidDataException("The archive is larger than any save");
         }
+
         var entries = new Dictionary<string, byte[]?>();
         foreach (var entry in zip.Entries)
         {
@@ -64,8 +68,10 @@ internal static class FolderArchive
             {
                 throw new InvalidDataException($"{entry.FullName} points out of the folder");
             }
+
             entries[path.TrimEnd('/')] = path.EndsWith('/') ? null : Extract(entry);
         }
+
         return entries;
     }
 

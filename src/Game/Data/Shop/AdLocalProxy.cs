@@ -11,6 +11,7 @@ public class AdLocalProxy() : FileDataProxy<AdLocalData>("data/ad_local.json")
         {
             data.list.Add(known = new AdStatisticsData { place = (int)place });
         }
+
         count(known);
         Save();
     }

@@ -19,7 +19,9 @@ public class OrderProxy() : FileDataProxy<OrderData>("data/order.json")
         {
             return;
         }
+
         order.orderState = state;
+
         if (save)
         {
             Save();

@@ -40,6 +40,7 @@ public class RMBShopProxy() : FileDataProxy<RMBShopData>("data/rbm_shop.json")
         {
             data.activityGiftLimits.Add(limit = new RMBBuyLimitData { id = id });
         }
+
         return limit;
     }
 }

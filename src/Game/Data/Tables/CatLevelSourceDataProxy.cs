@@ -18,6 +18,7 @@ public class CatLevelSourceDataProxy() : RecordTableProxy<CatLevelSourceData>(FI
         {
             return new CatLevelRet();
         }
+
         return row == last
             ? new CatLevelRet { id = row.id, name = row.name, isMax = true }
             : new CatLevelRet { id = row.id, name = row.name, likable = row.likable, heart = row.heart };

@@ -17,6 +17,7 @@ public class FoodLevelSourceDataProxy() : RowTableProxy<FoodLevelSourceInfo>(FIL
         {
             return new FoodLevelRet();
         }
+
         return new FoodLevelRet { id = row.id, name = row.name, likable = row == last ? 0 : row.likable, isMax = row == last };
     }
 

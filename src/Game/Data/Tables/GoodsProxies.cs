@@ -56,6 +56,7 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
         {
             ProxyCollection.bagProxy.AddCount(GoodsBigType.Adorn, row.id, 1, false);
         }
+
         ProxyCollection.bagProxy.Save(GoodsBigType.Adorn);
     }
 }

@@ -14,10 +14,12 @@ public class GoodsShopPropertyDataProxy() : RowTableProxy<GoodsShopPropertyData>
         refreshMoneyType = 0;
         refreshMoney = 0;
         costMoneyType = 0;
+
         if (byShop.Find(datas, shopType) is not { } shop)
         {
             return;
         }
+
         costMoneyType = shop.moneyType;
         string[] prices = ThisFunction.SplitVerticalLineAntway(shop.price);
         if (prices[Math.Clamp(refreshCount, 0, prices.Length - 1)].Split(',') is [var type, var money])

@@ -26,6 +26,7 @@ public class LevelSourceDataProxy : BaseDataProxy
         {
             maps[map] = levels = LoadLevelSource(map);
         }
+
         return levels;
     }
 
@@ -59,6 +60,7 @@ public class LevelSourceDataProxy : BaseDataProxy
         {
             return 0;
         }
+
         int total = maps?.GetTotalMap() ?? 0;
         int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);
         return mapLv >= 1 && mapLv <= total

@@ -30,6 +30,7 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
         {
             return -1;
         }
+
         string[] parts = prices[place].Split(',');
         moneyType = Cell.Number(parts[0]);
         price = Cell.NumberAt(parts, 1);

@@ -19,6 +19,7 @@ public class StallMatchRewardSourceDataProxy(string? proxyName, object? data)
         {
             return null;
         }
+
         var row = StallMatchRewardSource_Data!.datas[index];
         row.index = index;
         return row;

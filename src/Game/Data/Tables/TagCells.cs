@@ -17,6 +17,7 @@ public static class TagCells
             {
                 value = Grow(value, power, rarityLevel);
             }
+
             yield return (Cell.Number(ids[i]), Cell.NumberAt(mains, i), value);
         }
     }

@@ -56,11 +56,14 @@ namespace Gloabal
                     FindOrAdd(level, type).Add(unlock);
                 }
             }
+
             if (g_UnlockShopLevel.Count > 0)
             {
                 return;
             }
+
             g_UnlockShopLevel_Entrance.Clear();
+
             foreach (var (type, unlocks) in UnlockDic.Values.SelectMany(level => level))
             {
                 unlocks.ForEach(unlock => Publish((UnlockShopType)type, unlock));
@@ -77,6 +80,7 @@ namespace Gloabal
             {
                 return;
             }
+
             keptLevel.Value = level;
             g_UnlockShopLevel.Clear();
             g_UnlockFoodMenu.Clear();
@@ -111,6 +115,7 @@ namespace Gloabal
             {
                 return null;
             }
+
             bool isGoods = fields.Length == 4;
             int id = isGoods ? 2 : 1;
             return (type, new ShopUnlockProperty
@@ -156,6 +161,7 @@ namespace Gloabal
             {
                 items[key] = found = new TValue();
             }
+
             return found;
         }
     }

@@ -38,6 +38,7 @@ public class OwnedTakeoutDataProxy() : OwnedDataProxy<OwnedTakeoutData>(FILE_PAT
                 order.makeTimestamp = finishTimestamp;
             }
         }
+
         Save();
     }
 }

@@ -49,8 +49,10 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
                 SetFoodNum(0);
                 Save();
             }
+
             return false;
         }
+
         int unit = KVX.Rule.Yard.catConsumeUnit;
         long begin = long.Parse(feed.pointTimestamp);
         long eaten = (KVX.Rule.Time.current - begin) / unit;
@@ -58,6 +60,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
         {
             return false;
         }
+
         if (feed.foodNum > eaten)
         {
             feed.pointTimestamp = (begin + (eaten * unit)).ToString();
@@ -68,6 +71,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
             feed.pointTimestamp = "";
             SetFoodNum(0);
         }
+
         Save();
         return true;
     }
@@ -78,6 +82,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
         {
             KVX.MessageCenter.SendMessage(Yard, BasinFilled);
         }
+
         if (isEmpty)
         {
             KVX.MessageCenter.SendMessage(Yard, BasinEmpty);

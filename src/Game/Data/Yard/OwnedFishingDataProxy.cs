@@ -37,6 +37,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
         {
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
         }
+
         pond.rewardTimestamp = Time.currentStamp;
         pond.rewardCarry = carry;
         Save();

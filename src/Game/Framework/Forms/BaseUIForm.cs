@@ -31,6 +31,7 @@ public abstract class BaseUIForm : BaseForm
             var size = Object.LocalScale;
             Object.LocalScale = new Vector3(0.001f);
             Settling.For(Object, GrowTime);
+
             // The frame that builds a form has enough to do, so it is first drawn in the next one.
             // Many forms fill the screen, and a large swing would push their title and buttons out of it.
             Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutSoftBack).Then(() => Object.LocalScale = size);
@@ -49,6 +50,7 @@ public abstract class BaseUIForm : BaseForm
             World.Tweens.Complete(Object);
             Object.ActiveSelf = false;
         }
+
         if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
         {
             UIMaskMgr.GetInstance().CancelMaskWindow();
@@ -92,7 +94,9 @@ public abstract class BaseUIForm : BaseForm
         {
             return;
         }
+
         autoClose?.Stop();
+
         // The form's own routines end when a level hides it. It would stay for ever once it is shown again.
         autoClose = KVX.VantorFunction.Instance.After(time, () =>
         {

@@ -82,6 +82,7 @@ public sealed class EventTriggerListener : Component, IPointerHandler
     {
         if (happening.Kind is PointerKinds.Click or PointerKinds.Down && Get<Control>() is { Answers: false })
             return;
+
         switch (happening.Kind)
         {
             case PointerKinds.Click:
@@ -121,6 +122,7 @@ public sealed class EventTriggerListener : Component, IPointerHandler
             Log.ShowDebugLog("click fast", DebugLevel.Info, GetType());
             return;
         }
+
         guardedUntil = World.Time.Now + GuardTime;
         onClick(Object);
     }

@@ -56,10 +56,12 @@ public sealed partial class UIManager
         var assets = GameFactory.GetAssetFactory();
         assets.ReleaseAllPrefabs();
         assets.ReleaseAllSprites();
+
         if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
         {
             lastScene = CurrentScene;
         }
+
         CurrentScene = gameScene;
         ReadTables();
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
@@ -82,21 +84,26 @@ public sealed partial class UIManager
         {
             return null;
         }
+
         var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
         made.Name = pNewCameraPathname;
         made.SetParent(UICanvas.Object, keepPlace: false);
         var camera = made.Get<Camera>();
+
         if (old != null)
         {
             made.LocalPosition = old.Object.LocalPosition;
             made.LocalScale = old.Object.LocalScale;
         }
+
         UICanvas.Camera = camera;
         made.ActiveSelf = true;
+
         if (camera != null)
         {
             UIMaskMgr.GetInstance().Follow(camera);
         }
+
         old?.Object.Destroy();
         return camera;
     }
@@ -136,8 +143,10 @@ public sealed partial class UIManager
             {
                 form.Object.DestroyNow();
             }
+
             ForgetDestroyed();
         }
+
         loaded.Clear();
         shown.Clear();
         popups.Clear();
@@ -157,6 +166,7 @@ public sealed partial class UIManager
             PrefabPaths.TryAdd(name, $"{UsualFolder}/{name}");
         foreach (string name in FormsIn(SysDefine.SYS_PATH_DIALOG))
             dialogs.TryAdd(name, $"{UsualFolder}/{name}");
+
         foreach (string scene in (string[])[GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD])
         {
             foreach (string name in FormsIn(scene).Except(dialogs.Keys))
@@ -176,6 +186,7 @@ public sealed partial class UIManager
         {
             config.Load(found);
         }
+
         return new Dictionary<string, string>(config.AppSetting, StringComparer.OrdinalIgnoreCase);
     }
 
@@ -187,18 +198,21 @@ public sealed partial class UIManager
         {
             return known;
         }
+
         if (MakeInstance(name) is not { } made)
         {
             Log.Warn("_TraCanvasTransfrom==null Or goCloneUIPrefabs==null!! ,Plese Check!, 参数uiFormName=" + name);
             Log.Error("出现不可以预估的错误，请检查，参数 uiFormName=" + name);
             return null;
         }
+
         if (made.Get<BaseUIForm>() is not { } form)
         {
             Log.Error("baseUiForm==null! ,请先确认窗体预设对象上是否加载了baseUIForm的子类脚本！ 参数 uiFormName=" + name);
             made.DestroyNow();
             return null;
         }
+
         form.FormName = name;
         made.SetParent(
             form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
@@ -215,11 +229,13 @@ public sealed partial class UIManager
         {
             return null;
         }
+
         var made = GameFactory.GetAssetFactory().LoadPrefabResource("", path, isCache: false);
         if (made != null && path == PrefabPaths.GetValueOrDefault(name))
         {
             Log.ShowDebugLog($"已经载入路径[{path}]上的Asset", DebugLevel.Info, GetType());
         }
+
         return made;
     }
 
@@ -233,6 +249,7 @@ public sealed partial class UIManager
             string own = CurrentScene + SysDefine.SYS_PATH_SPLIT + path;
             return World.Templates.Exists(own) ? own : path;
         }
+
         return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? SysDefine.SYS_PATH_DIALOG + dialog : null;
     }
 }

@@ -32,16 +32,19 @@ public sealed partial class UIManager : Component
         {
             return null;
         }
+
         var type = form.CurrentUIType;
         if (type.IsClearStack)
         {
             popups.Clear();
         }
+
         if (type.EnableTapEvent)
         {
             form.AddImageComponent();
             EventTriggerListener.Get(form.Object).SetEventTriggerDelegate(PointerKinds.Click, _ => UIFormOnTapEvent());
         }
+
         if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
         {
             ShowAlone(form, endOthers: IsRedirection && isDestroy);
@@ -54,6 +57,7 @@ public sealed partial class UIManager : Component
         {
             ShowBesideOthers(form);
         }
+
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
     }
@@ -70,18 +74,23 @@ public sealed partial class UIManager : Component
         {
             return;
         }
+
         bool wasPopup = popups.Remove(form);
+
         // A popup that the stack was made to forget is still to be seen.
         if (!shown.Remove(uiFormName) && !wasPopup
             && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
         {
             return;
         }
+
         if (isDestroy)
         {
             loaded.Remove(uiFormName);
         }
+
         form.Hiding(isDestroy);
+
         if (alone.Remove(form))
         {
             foreach (var other in shown.Values.Concat(popups).ToArray())
@@ -167,6 +176,7 @@ public sealed partial class UIManager : Component
                 other.Object.ActiveSelf = false;
             }
         }
+
         shown[form.FormName] = form;
         alone.Add(form);
         form.Display();

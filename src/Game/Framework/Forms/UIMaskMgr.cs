@@ -36,8 +36,10 @@ public sealed class UIMaskMgr : Component
         {
             Darken(ColorOf(lucenyType), atOnce: wasDark);
         }
+
         mask.Index = int.MaxValue;
         goDisplayUIForms.Index = int.MaxValue;
+
         if (camera.Alive() is { } raised)
         {
             raised.Depth += RaisedDepth;
@@ -49,7 +51,9 @@ public sealed class UIMaskMgr : Component
         canvas.Index = 0;
         if (mask.ActiveSelf)
             hiddenSince = World.Time.Watched;
+
         mask.ActiveSelf = false;
+
         if (camera.Alive() is { } raised)
         {
             raised.Depth = usualDepth;
@@ -83,6 +87,7 @@ public sealed class UIMaskMgr : Component
         {
             Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");
         }
+
         made.usualDepth = made.camera?.Depth ?? 0;
         return made;
     }

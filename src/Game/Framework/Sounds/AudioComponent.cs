@@ -35,11 +35,13 @@ public sealed class AudioComponent : Component
         {
             return null;
         }
+
         var player = sceneObject.GetOrAdd<AudioComponent>();
         if (Settings.GetAudio(audioName) is { } clip)
         {
             player.PlayAudio(SoundTypeEnum.Sound, clip, loop, AudioAnimateEnum.PlayWithAudioSource);
         }
+
         return player;
     }
 
@@ -50,7 +52,9 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
+
         if (Settings.GetAudio(audioName) is { } clip)
         {
             Settings.PlayOnce(clip);
@@ -91,6 +95,7 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         playing = soundType;
         fade?.Stop();
         float volume = Settings.VolumeOf(soundType);
@@ -99,11 +104,13 @@ public sealed class AudioComponent : Component
             After(delay, () => World.PlaySound(clip, volume: volume));
             return;
         }
+
         source = source.Alive() ?? Object.Add<SoundSource>();
         source.Loop = loop == AudioLoopEnum.Loop;
         source.Clip = clip;
         source.Volume = fromVolume ?? volume;
         source.Play();
+
         if (animateType is AudioAnimateEnum.AudioTo or AudioAnimateEnum.AudioFrom)
         {
             source.Pitch = 1;
@@ -154,6 +161,7 @@ public sealed class AudioComponent : Component
         {
             return;
         }
+
         switch (change.Values)
         {
             case float volume:

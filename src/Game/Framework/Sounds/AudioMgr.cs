@@ -51,6 +51,7 @@ public sealed class AudioMgr
         {
             return null;
         }
+
         var sounds = World.Current.Sounds;
         string name = clips.GetValueOrDefault(audioID, "");
         var clip = name.Length == 0 ? null : sounds.Find(gameScene + SysDefine.SYS_PATH_SPLIT + name) ?? sounds.Find(name);
@@ -58,6 +59,7 @@ public sealed class AudioMgr
         {
             Log.Warn($"{GetType()}/GetAudio()/ Query is Null!  Parameter audioID: {audioID}  path = {name}");
         }
+
         return clip;
     }
 
@@ -77,6 +79,7 @@ public sealed class AudioMgr
         var world = World.Current;
         if (tickOfBegun != world.Time.Ticks)
             begun.Clear();
+
         tickOfBegun = world.Time.Ticks;
         if (begun.Add(clip.Name))
             world.PlaySound(clip, volume: SoundVolume);

@@ -19,15 +19,19 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
         {
             return;
         }
+
         source.Volume = AudioMgr.GetInstance().MusicVolume;
+
         if (!AudioMgr.GetInstance().MusicOn)
         {
             return;
         }
+
         if (source.Clip is { } tune && LastHeard.Value.Tune?.SoundsLike(tune) == true)
         {
             source.Time = LastHeard.Value.Time;
         }
+
         LastHeard.Value = default;
         source.Play();
     }

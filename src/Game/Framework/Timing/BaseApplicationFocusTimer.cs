@@ -56,7 +56,9 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
             Leave(lastSeen);
             Return(now);
         }
+
         lastSeen = now;
+
         if ((int)now != lastSecond)
         {
             lastSecond = (int)now;
@@ -71,6 +73,7 @@ public abstract class BaseApplicationFocusTimer<T> : GSingletonMono<T> where T :
         {
             return;
         }
+
         lastSeen = GetRealTime();
         if (focused)
         {

@@ -27,11 +27,13 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
         {
             data.serverTimestamp = serverTime!;
         }
+
         if (data.serverTimestamp.Length == 0)
         {
             Log.Info("phoneData.serverTimestamp is empty");
             return;
         }
+
         data.gameStartTime = Uptime.ToString(CultureInfo.InvariantCulture);
         Log.Info("servertime:" + data.serverTimestamp);
         Log.Info("gameStartTime:" + data.gameStartTime);

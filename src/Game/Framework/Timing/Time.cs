@@ -41,7 +41,9 @@ public static class Time
         {
             return device;
         }
+
         long server = Number(phone.serverTimestamp), passed = PhoneProxy.Uptime - Number(phone.gameStartTime);
+
         // After a restart of the machine its running time says nothing until the server is heard again.
         return passed >= 0 ? server + passed : Math.Max(server, device);
     }
@@ -53,6 +55,7 @@ public static class Time
     {
         if (stamp == 0)
             return true;
+
         var then = TimeUtil.GetTime(stamp);
         var now = currentTime;
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;

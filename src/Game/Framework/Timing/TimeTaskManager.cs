@@ -59,10 +59,12 @@ public static class TimeTaskManager
                     due = task;
                 }
             }
+
             if (due == null || due.NextTick > Now)
             {
                 return null;
             }
+
             if (due.Interval > 0)
             {
                 due.NextTick += due.Interval;
@@ -71,6 +73,7 @@ public static class TimeTaskManager
             {
                 tasks.Remove(due);
             }
+
             return due;
         }
     }

@@ -122,6 +122,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
                 {
                     handlers.Remove(handler);
                 }
+
                 handler.Call();
             }
         }
@@ -149,6 +150,7 @@ public sealed class TimerManager : Singleton<TimerManager>, IAnimatable
             call();
             return;
         }
+
         handlers.Add(new TimerHandler(delay, method, call, repeats, inFrames) { Due = Now(inFrames) + delay });
     }
 

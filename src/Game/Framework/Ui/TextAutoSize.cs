@@ -15,6 +15,7 @@ public sealed class TextAutoSize : Component
         {
             return;
         }
+
         if (FixHeight)
         {
             Object.Rect!.SetWidth(text.PreferredWidth);

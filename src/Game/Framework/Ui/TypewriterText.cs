@@ -22,6 +22,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
         {
             return true;
         }
+
         StopRoutines();
         guideText.Text = text;
         ShowArrow(showArrow);
@@ -38,6 +39,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
     {
         StopRoutines();
         ClearText();
+
         if (Object.Active)
         {
             Run(Type(Common.GetColorString(text), showArrow, delayTime));
@@ -62,6 +64,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
             guideText.Text += letters[i] + BreakAfter(i + 1);
             yield return Wait.Seconds(LetterTime);
         }
+
         ShowArrow(showArrow);
     }
 

@@ -40,6 +40,7 @@ public sealed partial class HttpManager
         {
             return false;
         }
+
         _mIsOnlineChecking = true;
         OnlineCheck(isOnline =>
         {

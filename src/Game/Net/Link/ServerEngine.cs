@@ -80,6 +80,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     {
         if (peer == null)
             return;
+
         peer.Disconnect();
         isStopped = true;
         peer = null;
@@ -92,6 +93,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         {
             Drive(peer);
         }
+
         isStopped = waiting.Count == 0;
         if (isStopped)
         {
@@ -108,6 +110,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             counts[operation] = number = counts.GetValueOrDefault(operation) + 1;
             waiting[Key((byte)operation, number)] = callback;
         }
+
         requests.Enqueue(new Dictionary<byte, object>
         {
             [FORM_PORT_CLIENT_DATA] = json,
@@ -120,6 +123,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
                 ? ObjectJson.Write(new NetEntity.Verify { userId = user.userId })
                 : "",
         });
+
         if (peer == null)
         {
             WaitForConnection();
@@ -139,6 +143,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     {
         if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number)
             return;
+
         Deliver(operation, number, new NetEntity.NetResult
         {
             result = (NetEntity.NetResultEnum)returnCode,
@@ -157,6 +162,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
         {
             connecting?.Stop();
             connecting = null;
+
             if (link.IsConnected)
             {
                 Dispatch();
@@ -167,6 +173,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
             WaitForConnection();
             link.Connect($"{SERVER}:{SERVER_PORT}", NAME);
         }
+
         link.Service();
     }
 

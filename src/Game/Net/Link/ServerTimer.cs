@@ -51,6 +51,7 @@ public sealed class ServerTimer
         {
             SyncServerTime();
         }
+
         OnTick?.Invoke(++TickTime);
     }
 

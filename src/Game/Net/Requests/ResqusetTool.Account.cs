@@ -28,6 +28,7 @@ public sealed partial class ResqusetTool
             callback?.Invoke(true, NetErrorCode.ServerInernal);
             return;
         }
+
         var sent = log.data!.records.ToHashSet();
         var bean = new _MoneyConsumeRecordRequestBean
         {
@@ -54,6 +55,7 @@ public sealed partial class ResqusetTool
     {
         if (!TryGetAccount(out long user, out int server))
             return;
+
         var bean = new ChangeNicknameRequestBean
         {
             uid = user,

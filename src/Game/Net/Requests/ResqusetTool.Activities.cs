@@ -32,6 +32,7 @@ public sealed partial class ResqusetTool
                 data.lastOpenTime = Time.currentStamp;
                 data.shopType = CurrentShop;
             }
+
             proxy.Save();
         });
 
@@ -46,6 +47,7 @@ public sealed partial class ResqusetTool
                 // Clovers count for one round only.
                 ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
             }
+
             data.beginTime = _ToInt64(reply.stime);
             data.openTime = _ToInt64(reply.ktime);
             data.settlementTime = _ToInt64(reply.jtime);
@@ -59,6 +61,7 @@ public sealed partial class ResqusetTool
                 data.lastOpenTime = Time.currentStamp;
                 data.shopType = CurrentShop;
             }
+
             proxy.Save();
         });
 
@@ -74,15 +77,18 @@ public sealed partial class ResqusetTool
             data.endTime = _ToInt64(reply.etimes);
             data.myHeart = _ToInt32(reply.uidcounts);
             data.totalHeart = _ToInt64(reply.counts);
+
             // Hearts whose report was lost have been paid for, so they stay and are reported again.
             if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active)
                 LoveActivityAddCount(data.myHeart = given, null);
+
             if (proxy.IsNewDay())
             {
                 data.lastOpenTime = Time.currentStamp;
                 var gift = ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == GiftWithAdverts);
                 data.adCount = gift?.quantity ?? data.adCount;
             }
+
             string[] rewards = (reply.reward ?? "").Split('#');
             data.giftList = [.. rewards.Select((reward, place) => new OwnedLoveGiftInfo { id = IdAt(place), reward = reward })];
             proxy.Save();
@@ -110,6 +116,7 @@ public sealed partial class ResqusetTool
                         .Where(gift => gift.needCount >= 0 && Gloabal.Rule.CanBeGiven(KVX.Rule.Task.ParseReward(gift.reward))),
                 ];
             }
+
             proxy.Save();
         });
 
@@ -162,6 +169,7 @@ public sealed partial class ResqusetTool
             {
                 keep(data);
             }
+
             callback?.Invoke();
         }, _ => callback?.Invoke(), false);
     }

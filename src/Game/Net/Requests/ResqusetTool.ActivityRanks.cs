@@ -58,6 +58,7 @@ public sealed partial class ResqusetTool
         var activity = ProxyCollection.topActivityProxy1;
         if (activity.GetTopReward() is not { } prize)
             return;
+
         var (success, error) = EndsOf(callback);
         request(new NetActivityAddCountRequestBean
         {

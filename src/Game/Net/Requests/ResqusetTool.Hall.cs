@@ -28,6 +28,7 @@ public sealed partial class ResqusetTool
             World.Current.Platform.Workers.MainThread.Post(Fail);
             return;
         }
+
         var waiting = showWaiting ? ShowWaiting() : null;
         request(bean, data =>
         {

@@ -22,6 +22,7 @@ public sealed partial class ResqusetTool
         {
             ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
+
         string nonce = HttpEntity.Regular.Instance.NonceString;
         Server.Request_GeServerTimestamp(ObjectJson.Write(new Dictionary<string, string> { ["NONCE"] = nonce }), text =>
         {
@@ -33,6 +34,7 @@ public sealed partial class ResqusetTool
                 Log.Error("Server Time is error!");
                 return;
             }
+
             ProxyCollection.phoneProxy.SyncTime(time, true);
             callback?.Invoke(true);
         }, _ =>
@@ -66,6 +68,7 @@ public sealed partial class ResqusetTool
             {
                 KeepTime(data);
             }
+
             callback?.Invoke(true);
         }, _ =>
         {
@@ -110,6 +113,7 @@ public sealed partial class ResqusetTool
                 Global.g_idCardCertification_child_timePointAndLength_Ignore = data.STE == 0;
                 Log.Info($"g_idCardCertification_child_timePointAndLength_Ignore:{data.STE == 0}");
             }
+
             callback?.Invoke(data != null);
         }, _ =>
         {
@@ -125,6 +129,7 @@ public sealed partial class ResqusetTool
     {
         string time = data.times.ToString(CultureInfo.InvariantCulture);
         ProxyCollection.phoneProxy.SyncTime(time, true);
+
         if (ResourceManager.Instance.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
         {
             known.holidayTimestamp = time;

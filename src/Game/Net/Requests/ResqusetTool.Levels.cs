@@ -22,6 +22,7 @@ public sealed partial class ResqusetTool
     {
         if (!int.TryParse(UserOrNobody, CultureInfo.InvariantCulture, out int user))
             return;
+
         data.uid = user;
         data.channel = Channel;
         data.version = Version;

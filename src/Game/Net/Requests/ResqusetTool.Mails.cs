@@ -33,6 +33,7 @@ public sealed partial class ResqusetTool
             Log.Info("RequestEmialDetail: email count is 0, return error");
             return;
         }
+
         var bean = new EmailDetailRequestBean
         {
             uid = string.Join('|', ids),
@@ -66,18 +67,21 @@ public sealed partial class ResqusetTool
             mails.emailReddot.Remove(id);
             return;
         }
+
         var mail = mails.emails.Find(known => known.id == id);
         if (mail == null)
         {
             mails.emails.Add(mail = new EmailMessage { id = id });
             mails.emailReddot.Add(id);
         }
+
         mail.title = row.titles ?? "";
         mail.description = row.contents ?? "";
         mail.type = (EmailType)_ToInt32(row.types);
         mail.iconId = row.imgid ?? "";
         _ParseRewards(row.wpid, mail.rewards);
         mail.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
+
         // A stamp that is no number would make the save count as damaged, and its backup may hold claimed mails as new.
         mail.timestamp = long.TryParse(row.times1, out long sent) ? $"{sent}" : "";
         mail.deleteTimestamp = $"{_ToInt64(row.etimes)}";

@@ -77,6 +77,7 @@ public sealed partial class ResqusetTool
         Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
             var shop = ProxyCollection.rmbShopProxy;
+
             // 1 asks for it now. A later number is a moment since which it is due, and may be told again and again.
             if (data?.STE == 1 || data?.STE > shop.data!.doubleDiamondResetTime)
             {
@@ -88,6 +89,7 @@ public sealed partial class ResqusetTool
             {
                 Log.Error("Request_ResetShopDiamondDouble response is 0");
             }
+
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }
@@ -139,15 +141,18 @@ public sealed partial class ResqusetTool
         {
             if (read(row.jsonstr) is not { } content)
                 continue;
+
             string name = row.lbtype ?? "";
             if (!groups.TryGetValue(name, out var group))
             {
                 groups.Add(name, group = MakeGroup(name, row, content));
             }
+
             var item = MakeItem(row.id ?? "", content);
             fill(item, content);
             group.dataList.Add(item);
         }
+
         return [.. groups.Values];
     }
 
@@ -155,6 +160,7 @@ public sealed partial class ResqusetTool
     {
         if (string.IsNullOrEmpty(text))
             return null;
+
         try
         {
             var content = ObjectJson.Read<T>(text);
@@ -196,6 +202,7 @@ public sealed partial class ResqusetTool
         {
             group.appearTime = _ToInt32(wait);
         }
+
         return group;
     }
 
@@ -226,9 +233,11 @@ public sealed partial class ResqusetTool
         item.imgid = content.imgid ?? "";
         item.productID = content.productID ?? "";
         item.productID_apple = content.productID_apple ?? "";
+
         // A card gives something at once, and its own rewards later.
         bool givesAtOnce = content.liji?.Trim('|', ',', ' ').Length > 0;
         _ParseRewards(content.wpid, givesAtOnce ? item.vipCardRewards : item.giftGoodsList);
+
         if (givesAtOnce)
         {
             _ParseRewards(content.liji, item.giftGoodsList);

@@ -16,6 +16,7 @@ public partial class BagProxy
         {
             return;
         }
+
         cats.datas.Add(new CatOwnedInfo
         {
             id = id,
@@ -43,6 +44,7 @@ public partial class BagProxy
         {
             return;
         }
+
         cat.likable += exp;
         int before = cat.level;
         var levels = Facade.InstanceProxy<CatLevelSourceDataProxy>();
@@ -53,7 +55,9 @@ public partial class BagProxy
             Grow(cat);
             Task.MakeStatistics(TaskType.Owned_Cat_Level, 1);
         }
+
         Save(GoodsBigType.Cat);
+
         if (cat.level == before)
         {
             SendNotification("Notify_CatAddExp", id);
@@ -70,6 +74,7 @@ public partial class BagProxy
         {
             return null;
         }
+
         cat.level = level;
         Grow(cat);
         cat.likable = likable;
@@ -87,6 +92,7 @@ public partial class BagProxy
         {
             clothes.datas.Add(cloth = new CatClothOwnedInfo { id = id });
         }
+
         cloth.count += count;
         cloth.unUsedCount += count;
         SaveIf(isAutoSave, GoodsBigType.CatCloth);
@@ -101,14 +107,17 @@ public partial class BagProxy
         {
             return;
         }
+
         if (worn != null)
         {
             worn.unUsedCount--;
         }
+
         if (returned != null)
         {
             returned.unUsedCount++;
         }
+
         Save(GoodsBigType.CatCloth);
     }
 
@@ -118,11 +127,13 @@ public partial class BagProxy
         {
             return;
         }
+
         cat.clothId = clothId;
         foreach (var tag in cat.tagList)
         {
             tag.addPercent = clothTags?.Find(bonus => bonus.id == tag.id)?.num ?? 0;
         }
+
         Save(GoodsBigType.Cat);
     }
 
@@ -137,6 +148,7 @@ public partial class BagProxy
             {
                 continue;
             }
+
             isChanged = true;
             cat.outputType = row.outputType;
             cat.outputGrowUpNum = Cell.Decimal(row.outputGrowUpNum);
@@ -144,6 +156,7 @@ public partial class BagProxy
             for (int level = 1; level < cat.level && !ShopUnlock.IsTop(level); level++)
                 GrowOutput(cat, row);
         }
+
         SaveIf(isChanged, GoodsBigType.Cat);
     }
 
@@ -169,11 +182,13 @@ public partial class BagProxy
         {
             return;
         }
+
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
         {
             cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
+
         GrowOutput(cat, row);
     }
 

@@ -12,11 +12,13 @@ public partial class BagProxy
         {
             return;
         }
+
         if (Bag.ownedWaiter.GetData(replacedId) is { } replaced)
         {
             replaced.isUsed = false;
             replaced.useTime = 0;
         }
+
         waiter.isUsed = true;
         waiter.shopType = shopType;
         waiter.useTime = Time.current;
@@ -38,6 +40,7 @@ public partial class BagProxy
         {
             return;
         }
+
         used.isUsed = true;
         used.shopType = shopType;
         if (string.IsNullOrEmpty(replacedId))
@@ -54,6 +57,7 @@ public partial class BagProxy
             replaced.designOrder = 0;
             replaced.isUsed = false;
         }
+
         Save(owned.bigType);
     }
 

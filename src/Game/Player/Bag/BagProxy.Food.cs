@@ -13,6 +13,7 @@ public partial class BagProxy
         {
             return;
         }
+
         dishes.datas.Add(new FoodOwnedInfo
         {
             id = id,
@@ -66,6 +67,7 @@ public partial class BagProxy
         {
             return;
         }
+
         dish.likable += exp;
         int before = dish.level;
         var levels = Facade.InstanceProxy<FoodLevelSourceDataProxy>();
@@ -73,17 +75,22 @@ public partial class BagProxy
         {
             dish.likable -= need;
             Grow(dish, row);
+
             if (row.shopType == ShopType.Zodizi)
             {
                 Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
             }
+
             Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
         }
+
         Save(GoodsBigType.FoodMenu);
+
         if (dish.level > before)
         {
             SendNotification("Notify_FoodUpgrade", dish);
         }
+
         SendNotification("Notify_FoodAddExp", id);
     }
 
@@ -114,6 +121,7 @@ public partial class BagProxy
                 UnlockFoodMenu(entry[0], false);
             }
         }
+
         SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);
     }
 
@@ -150,6 +158,7 @@ public partial class BagProxy
             dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue,
                 Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
+
         dish.level++;
     }
 

@@ -79,6 +79,7 @@ public partial class BagProxy
         {
             goods.datas.Add(entry = new OwnedProperty { id = id });
         }
+
         if (type == GoodsType.Discount_Tickect && count > 0 && ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime() < 0)
         {
             // The card runs a day for each ticket from its start on, so old tickets must not count again.
@@ -86,8 +87,10 @@ public partial class BagProxy
             ProxyCollection.rmbShopProxy.data!.discountCardStartTime = Time.current;
             ProxyCollection.rmbShopProxy.Save();
         }
+
         entry.count = Math.Max(0, entry.count + count);
         SaveIf(autosave, GoodsBigType.Goods);
+
         if (type == GoodsType.Clover)
         {
             SendNotification("Update_Goods_Clover", entry.count);
@@ -101,6 +104,7 @@ public partial class BagProxy
         {
             AddCount(GoodsBigType.Adorn, row.id, 1, false);
         }
+
         Save(GoodsBigType.Adorn);
         ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
     }

@@ -15,6 +15,7 @@ public partial class BagProxy
     {
         if (!UpdateMoney(type, -amount))
             return false;
+
         ProxyCollection.moneyConsumptionProxy.Record(purpose, type, amount);
         return true;
     }
@@ -27,6 +28,7 @@ public partial class BagProxy
         {
             return true;
         }
+
         var type = (MoneyType)Cell.Number(id);
         id = IdOf((int)type);
         var entry = MoneyEntry(id, out _);
@@ -35,16 +37,19 @@ public partial class BagProxy
         {
             return false;
         }
+
         long now = last > long.MaxValue - Math.Max(0, change) ? long.MaxValue : last + change;
         entry.count = now;
         Save(GoodsBigType.Money);
         Record(type, change, last);
         SendNotification("Modified_Bag_Money", change, id);
         SendNotification("Update_Bag_Money", now, id);
+
         if (pNotifyText)
         {
             SendNotification("Update_Bag_MoneyText", now, id);
         }
+
         VelmoraLogMoney(type, change, now);
         return true;
     }
@@ -61,6 +66,7 @@ public partial class BagProxy
             SendNotification("Update_Bag_Money", entry.count, id);
             SendNotification("Update_Bag_MoneyText", entry.count, id);
         }
+
         SaveIf(isAnyNew, GoodsBigType.Money);
     }
 
@@ -87,10 +93,12 @@ public partial class BagProxy
         var moneys = Bag.ownedMoneys;
         var entry = moneys.GetData(id);
         isNew = entry == null;
+
         if (entry == null)
         {
             moneys.datas.Add(entry = new OwnedProperty { id = id });
         }
+
         return entry;
     }
 

@@ -20,6 +20,7 @@ public partial class BagProxy
         {
             return;
         }
+
         customers.datas.Add(new CustomerOwnedInfo
         {
             id = id,
@@ -32,6 +33,7 @@ public partial class BagProxy
         });
         Save(GoodsBigType.Customer);
         SendNotification(CustomersChanged, id);
+
         if (row.shopType is ShopType.Zodizi or ShopType.Cold)
         {
             Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
@@ -46,6 +48,7 @@ public partial class BagProxy
         {
             return null;
         }
+
         (customer.tip, customer.heart) = Grown(id, customer.tip, customer.heart);
         customer.likable = 0;
         customer.level = next.id;
@@ -66,6 +69,7 @@ public partial class BagProxy
         {
             return;
         }
+
         var level = CustomerLevels.GetLevelDataById(customer.level);
         long likable = customer.likable + (long)Math.Ceiling(
             customer.eatHeart * (100 + Dolls.PercentOf(Dolls.Skill.CustomerExperience)) / 100.0);
@@ -78,6 +82,7 @@ public partial class BagProxy
             (tip, heart) = Grown(id, tip, heart);
             level = CustomerLevels.GetLevelDataById(++reached);
         }
+
         int gained = reached - customer.level;
         int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
@@ -85,6 +90,7 @@ public partial class BagProxy
         {
             return;
         }
+
         customer.likable = likable;
         if (gained > 0)
         {
@@ -94,6 +100,7 @@ public partial class BagProxy
             customer.eatHeart = level.eatHeart;
             Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
         }
+
         Save(GoodsBigType.Customer);
         SendNotification(CustomerAte, customer);
     }
@@ -109,9 +116,11 @@ public partial class BagProxy
                 tip = Grown(customer.id, tip, 0).Tip;
             if (tip <= customer.tip)
                 continue;
+
             customer.tip = tip;
             isChanged = true;
         }
+
         SaveIf(isChanged, GoodsBigType.Customer);
     }
 
@@ -122,6 +131,7 @@ public partial class BagProxy
         {
             return;
         }
+
         bool isUsed = Design.IsWaiterCellUnlocked(row.waiterType) && IsFirstWaiterWithType(row.waiterType, row.shopType);
         waiters.datas.Add(new WaiterOwnedInfo
         {
@@ -136,10 +146,12 @@ public partial class BagProxy
             useTime = isUsed ? Time.current : 0,
         });
         Save(GoodsBigType.Waiter);
+
         if (isUsed)
         {
             Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
         }
+
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
     }
@@ -156,13 +168,16 @@ public partial class BagProxy
         {
             return null;
         }
+
         waiter.level++;
         waiter.score += step.addScore;
         Save(GoodsBigType.Waiter);
+
         if (ProxyCollection.waiterSourceProxy.GetData(id)?.waiterType == WaiterType.Deploy)
         {
             Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
         }
+
         Task.MakeStatistics(TaskType.Owned_ShopWaiter_Level, 1);
         SendNotification("Notify_WaiterUpgrade", waiter);
         return waiter;

@@ -15,6 +15,7 @@ public partial class BagProxy
         {
             return;
         }
+
         furniture.datas.Add(new FurnitureOwnedInfo { id = id, count = 1, shopType = row.shopType, spriteType = place.spriteType });
         SaveIf(autosave, GoodsBigType.Furniture);
         Task.MakeStatistics(TaskType.Owned_Furniture, 1);
@@ -26,10 +27,12 @@ public partial class BagProxy
         {
             return;
         }
+
         if (Bag.ownedFurniture.GetData(replacedId) is { } replaced)
         {
             replaced.isUsed = false;
         }
+
         used.isUsed = true;
         SaveIf(autosave, GoodsBigType.Furniture);
     }
@@ -41,12 +44,14 @@ public partial class BagProxy
         {
             return;
         }
+
         foreach (var row in ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
         {
             BuyFurniture(row.id, false);
             UseFurniture(row.id, "", false);
         }
+
         Save(GoodsBigType.Furniture);
     }
 
@@ -58,6 +63,7 @@ public partial class BagProxy
         {
             toys.datas.Add(toy = new CatToyOwnedInfo { id = id });
         }
+
         toy.Add(count);
         Save(GoodsBigType.CatToy);
         RefreshDot(RedDot.DesktopPlace.CatToy);
@@ -74,6 +80,7 @@ public partial class BagProxy
         {
             basins.datas.Add(new CatBasinOwnedInfo { id = id, count = 1 });
         }
+
         basins.datas.Sort();
         basins.datas.ForEach(basin => basin.isUsed = basin == basins.datas[^1]);
         Save(GoodsBigType.CatBasin);
@@ -93,7 +100,9 @@ public partial class BagProxy
         {
             return;
         }
+
         Facade.InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData(id);
+
         foreach (var reward in Gift.ContentsOf(id))
         {
             Give(reward.type, reward.id, reward.num);

@@ -26,10 +26,12 @@ public static partial class Rule
         {
             return new GoodsDetailInfo();
         }
+
         if (Describe(type, goodId) is { } info)
         {
             return info;
         }
+
         string label = type == GoodsBigType.Snacks ? $"{nameof(Gloabal)}.GoodsBigType" : "GoodsBigType";
         Engine.Log.Error($"{label}.{type}: goodId = {goodId}is null");
         return new GoodsDetailInfo();
@@ -86,10 +88,12 @@ public static partial class Rule
         string[] parts = (headId ?? "").Split(',');
         if (parts.Length < 2 || !int.TryParse(parts[0], out int kind))
             return null;
+
         if (kind is < 1 or > 3)
         {
             return Load(Heads, parts[1]);
         }
+
         var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
         string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;
         return name.Length == 0 ? null : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");

@@ -30,6 +30,7 @@ public static class Balloon
         using var together = new ZRK_Files.WriteGroup();
         if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.BlowBalloon, MoneyType.Diamond, Price))
             return PumpResult.TooPoor;
+
         bool bursts = Function.GetRandomNum(1, 100) <= BurstChance;
         if (bursts)
             Basket.Clear();
@@ -39,6 +40,7 @@ public static class Balloon
             prize.num = prize.num * (Basket.Count + PrizesUntilDouble) / PrizesUntilDouble;
             Basket.Add(prize);
         }
+
         Save.Save();
         return bursts ? PumpResult.Burst : PumpResult.Grown;
     }

@@ -19,6 +19,7 @@ public static partial class FruitMachineRule
         {
             board[place].place = place;
         }
+
         return board;
     }
 
@@ -56,10 +57,12 @@ public static partial class FruitMachineRule
         {
             return new OwnedFruitMachineInfo();
         }
+
         if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
         {
             list.Remove(drawn);
         }
+
         return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
     }
 
@@ -101,6 +104,7 @@ public static partial class FruitMachineRule
             {
                 return GetGoodsData(purse);
             }
+
             return SpecialOf(wanted) is >= 0 and var place
                 ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))
                 : new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };

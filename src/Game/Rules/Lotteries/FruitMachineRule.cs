@@ -42,18 +42,21 @@ public static partial class FruitMachineRule
             save.data = InitData();
             save.Save();
         }
+
         var machine = save.data;
         if (IsNewDay(machine.lastAdTime, 0))
         {
             machine.adCount = adCount;
             save.Save();
         }
+
         if (IsNewDay(machine.dailyTime, 0))
         {
             machine.dailyCount = 0;
             machine.dailyTime = Time.currentStamp;
             save.Save();
         }
+
         // A cat or dish of the board may have come from elsewhere since it was laid out.
         return machine.goodsList.Exists(prize => IsUseless(prize.goodsType, prize.goodsId)) ? RefreshFruitMachineData() : machine;
     }
@@ -87,15 +90,19 @@ public static partial class FruitMachineRule
                 place = -1,
             });
         }
+
         Buy(prizes);
+
         if (isActivity)
         {
             NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
         }
+
         if (isBig)
         {
             RefreshFruitMachineData();
         }
+
         return prizes;
     }
 
@@ -113,11 +120,13 @@ public static partial class FruitMachineRule
         {
             string type = schedule.Find(turn => turn.First == $"{play}").Second ?? "";
             var group = GroupOf(type, groups) is { Count: > 0 } special ? special : plain;
+
             // A board that runs out of plain prizes gives them again, rather than nothing for the money.
             var prize = Function.AnyOf(group.Count > 0 ? group : machine.goodsList);
             prizes.Add(prize);
             plain.Remove(prize);
         }
+
         machine.luckyValue = prizes.Exists(IsBig) ? 0 : machine.luckyValue + count;
         machine.openCount += count;
         machine.dailyCount += count;
@@ -161,6 +170,7 @@ public static partial class FruitMachineRule
                     break;
             }
         }
+
         return (special, plain);
     }
 
@@ -181,6 +191,7 @@ public static partial class FruitMachineRule
         {
             return current;
         }
+
         var filled = Array.FindAll(lists, list => list.Count > 0);
         return filled.Length > 0 ? Function.AnyOf(filled) : other;
     }

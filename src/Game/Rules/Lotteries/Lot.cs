@@ -20,6 +20,7 @@ internal static class Lot
                 return entry;
             }
         }
+
         return null;
     }
 

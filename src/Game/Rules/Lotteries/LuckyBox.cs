@@ -58,6 +58,7 @@ namespace KVX.Rule
             {
                 Save.data!.catOpenCount++;
             }
+
             Finish(result);
             return result;
         }
@@ -82,6 +83,7 @@ namespace KVX.Rule
                 MustHaveSCat(result);
                 Save.data!.catTenOpenCount++;
             }
+
             Finish(result);
             return result;
         }
@@ -130,6 +132,7 @@ namespace KVX.Rule
             {
                 return result;
             }
+
             // A rarer prize stays, as nobody would give it up for the sure one.
             if (prizes.FindLast(prize => prize.type == type && RarityOf(type, prize.id) <= SureRarity) is { } last)
             {
@@ -139,6 +142,7 @@ namespace KVX.Rule
             {
                 prizes.Add(new RewardViewInfo { type = type, id = Function.AnyOf(missing), count = 1 });
             }
+
             return result;
         }
 
@@ -159,6 +163,7 @@ namespace KVX.Rule
             {
                 boxes.Add(box = new OwnedBoxGetCountInfo { boxType = boxType });
             }
+
             var missing = rows.Select(row => row.group).Except(box.groupData.Select(counter => counter.group)).ToList();
             box.groupData.AddRange(missing.Select(group => new GroupTypeInfo { group = group }));
             return missing.Count > 0;

@@ -27,12 +27,14 @@ public class LuckyBoxViewDataProxy : BaseProxy
             save.data!.catLastGetTime = Time.currentStamp;
         else
             save.data!.foodLastGetTime = Time.currentStamp;
+
         save.Save();
     }
 
     private LuckyBoxViewInfo ViewOf(LuckyBoxTypeSourceInfo box)
     {
         var save = Facade.InstanceProxy<OwnedLuckyBoxDataProxy>().data!;
+
         // Saves hold these two crosswise: box "1" has the dishes.
         string lastFree = box.id == LuckyBox.FoodBox ? save.catLastGetTime : save.foodLastGetTime;
         return new LuckyBoxViewInfo(

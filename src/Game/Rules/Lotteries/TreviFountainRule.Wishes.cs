@@ -52,6 +52,7 @@ public static partial class TreviFountainRule
             fountain.openCountStr = string.Join(',', wishes);
             Save.Save();
         }
+
         return fountain.openCount + 1 >= Cell.Number(wishes[fountain.bigRewardCount]);
     }
 
@@ -67,14 +68,17 @@ public static partial class TreviFountainRule
         {
             return new OwnedTreviFountainInfo();
         }
+
         prize.isChecked = true;
         Buy(prize);
         fountain.openCount++;
         Save.Save();
+
         if (prize.goodsType == GoodsBigType.Money && (MoneyType)Cell.Number(prize.goodsId) == MoneyType.Crystal)
         {
             RefreshTreviFountainData();
         }
+
         return prize;
     }
 

@@ -38,13 +38,16 @@ public static partial class TreviFountainRule
             {
                 save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
             }
+
             save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
             save.Save();
         }
+
         if (ThisFunction.SplitComma(save.data.openCountStr).Length < CrystalShop.Count)
         {
             InitSaveBigReward();
         }
+
         return save.data;
     }
 
@@ -54,6 +57,7 @@ public static partial class TreviFountainRule
         {
             CheckTreviFountainData();
         }
+
         return GetActivityType();
     }
 
@@ -64,6 +68,7 @@ public static partial class TreviFountainRule
         {
             return (int)ActivityType.LevelNotEnough;
         }
+
         var start = GetStartTime();
         var now = Time.currentTime;
         return (int)(now <= start ? ActivityType.Before : now <= start.AddDays(PhaseDays) ? ActivityType.Active : ActivityType.After);

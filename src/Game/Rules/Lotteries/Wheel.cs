@@ -22,6 +22,7 @@ public static class Wheel
         {
             return true;
         }
+
         long start = ProxyCollection.rmbShopProxy.data!.discountCardStartTime;
         return ShopUnlock.Level > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
             && (start == 0 || Time.current - start > DiscountPause);
@@ -51,6 +52,7 @@ public static class Wheel
             Save.data = wheel = MakeWheelData(GetRoundIdx(), Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>().datas);
             Save.Save();
         }
+
         return wheel;
     }
 

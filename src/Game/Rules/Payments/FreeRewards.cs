@@ -54,6 +54,7 @@ public static class FreeRewards
                 Shop.data!.monthVipRewardTimestamp = Time.currentStamp;
             else
                 Shop.data!.lifeVipRewardTimestamp = Time.currentStamp;
+
             Shop.Save();
         });
 
@@ -64,6 +65,7 @@ public static class FreeRewards
                 Shop.data!.playCardVipTime = Time.current;
             else
                 Shop.data!.playCardTime = Time.current;
+
             Shop.Save();
         });
 
@@ -101,12 +103,14 @@ public static class FreeRewards
     {
         if (!isDue)
             return [];
+
         rewards = rewards.ConvertAll(Gift.OrComfort);
         using (new ZRK_Files.WriteGroup())
         {
             mark();
             BigRewardCommand.GetReward(rewards, useUnlockMenu: true);
         }
+
         return rewards;
     }
 }

@@ -17,12 +17,14 @@ public static class GiftCodes
         // The gift belongs to the cafe, whose saves aren't in memory before the player's first visit there.
         if (!Logon.isFromLogon)
             ProxyCollection.LoadBelongings();
+
         string name = code.Trim().ToUpperInvariant();
         if (IsPaid(name))
         {
             done(Repeated, []);
             return;
         }
+
         ResqusetTool.Instance.RequestGiftCode(code.Trim(), (answer, gift) =>
         {
             gift.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
@@ -46,6 +48,7 @@ public static class GiftCodes
             ProxyCollection.rmbGiftProxy.Save();
             BigRewardCommand.GetReward(goods, useUnlockMenu: true);
         }
+
         return goods;
     }
 }

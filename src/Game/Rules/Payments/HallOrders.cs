@@ -22,9 +22,11 @@ internal static class HallOrders
         Noted.Value.Clear();
         if (ids.Count == 0)
             return;
+
         var record = Stored;
         foreach (var order in Delivered(record).Where(order => ids.Contains(order.id)))
             order.isUnsent = false;
+
         Save(record);
     }
 
@@ -40,15 +42,18 @@ internal static class HallOrders
     {
         if (Noted.Value.Count == 0)
             return;
+
         var record = Stored;
         foreach (var order in Noted.Value.Where(order => !Delivered(record).Any(known => known.id == order.id)))
         {
             // The new save may know the order from the time when it was still on its way.
             record.orderList.RemoveAll(known => known.id == order.id);
             record.orderList.Add(order);
+
             // What was delivered went to the save that is gone.
             order.status = Math.Min(order.status, OrderInfo.Paid);
         }
+
         Save(record);
     }
 

@@ -50,9 +50,11 @@ public static class PaidGifts
     {
         if (Gifts.HasLimitGift)
             return;
+
         var next = RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
         if (next == null)
             return;
+
         var record = RecordOf(next);
         record.startTime = Time.current;
         record.endTime = Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR);
@@ -78,6 +80,7 @@ public static class PaidGifts
             bought.time = Time.current;
             ProxyCollection.rmbShopProxy.Save();
         }
+
         return bought.count;
     }
 
@@ -93,6 +96,7 @@ public static class PaidGifts
             record.buyLimit.totalCount = limit;
             Gifts.Save();
         }
+
         return record;
     }
 }

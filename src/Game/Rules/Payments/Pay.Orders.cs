@@ -37,12 +37,15 @@ public partial class Pay
                 TreatPaySuccess(payData);
                 Orders.RecordMakeupOrder(order.id);
             }
+
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
             {
                 Waiting.Enqueue(order.id);
             }
+
             TellUnverified(order);
         }
+
         StartReports();
     }
 
@@ -72,7 +75,9 @@ public partial class Pay
                 Orders.data!.orders.FindAll(order => hub.Contains(order.id)).ForEach(order => order.isUnsent = false);
                 Orders.Save();
             }
+
             HallOrders.MarkSent(hall);
+
             // Were they kept, they would go over to another account that signs in later.
             Unfinished.Value.Clear();
         };
@@ -91,13 +96,17 @@ public partial class Pay
             {
                 if (!isPaid || known.orderState >= OrderStatus.RewardOver)
                     continue;
+
                 // The other save was made while the order was on its way.
                 Orders.data!.orders.Remove(known);
             }
+
             if (isPaid && order.payData != null)
                 order.orderState = OrderStatus.PaySuccess;
+
             Orders.AddOrder(order);
         }
+
         Orders.Save();
         HallOrders.TakeOver();
     }
@@ -114,10 +123,12 @@ public partial class Pay
                 {
                     continue;
                 }
+
                 bool? answer = null;
                 Report(order, isDone => answer = isDone);
                 double latest = World.Current.Time.Real + LongestAnswer;
                 yield return Wait.Until(() => answer != null || !SysConfig.NetOn || World.Current.Time.Real >= latest);
+
                 if (answer != true)
                 {
                     failed.Add(id);
@@ -127,12 +138,14 @@ public partial class Pay
                     Waiting.Enqueue(id);
                 }
             }
+
             if (failed.Count > 0 && SysConfig.NetOn)
             {
                 double next = World.Current.Time.Real + PauseAfterFailure;
                 yield return Wait.Until(() => Waiting.Count > 0 || World.Current.Time.Real >= next);
                 failed.ForEach(Waiting.Enqueue);
             }
+
             failed.Clear();
         }
         while (Waiting.Count > 0);
@@ -155,10 +168,12 @@ public partial class Pay
             {
                 if (isDone)
                     End(order);
+
                 done(isDone);
             });
             return;
         }
+
         var bought = order.payData ?? new PayData();
         ResqusetTool.Instance.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
         {
@@ -166,6 +181,7 @@ public partial class Pay
             {
                 Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
             }
+
             done(isDone);
         });
     }

@@ -24,6 +24,7 @@ public partial class Pay : Base
         {
             return;
         }
+
         var payData = new PayData
         {
             shopType = item.shopType,
@@ -50,6 +51,7 @@ public partial class Pay : Base
             Log.Warn($"The order {order.id} was delivered before");
             return;
         }
+
         using (new ZRK_Files.WriteGroup())
         {
             Give(payData);
@@ -58,11 +60,14 @@ public partial class Pay : Base
             order?.isUnsent = true;
             Orders.SetOrderState(order, OrderStatus.RewardOver, true);
         }
+
         RecordTool.Record_Savedata_Payafter(payData.price);
+
         if (payData.shopType is RMBShopType.RmbGift or RMBShopType.LimitGift or RMBShopType.PopupGift or RMBShopType.Gift2)
         {
             Broadcast.Send(GiftBought, payData);
         }
+
         Broadcast.Send(Delivered, payData);
     }
 
@@ -108,6 +113,7 @@ public partial class Pay : Base
             ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
         if (type == RMBShopType.SpecialCard)
             GiveSpecialCard(payData);
+
         CountPurchase(payData);
         if (hasBonus || type == RMBShopType.Card)
             VelmoraDiamondGiftOver(type, payData.id, payData.name);
@@ -125,14 +131,17 @@ public partial class Pay : Base
         {
             CountLotteryTicketBuy(type, payData.extraData2);
         }
+
         if (type is RMBShopType.RmbGift or RMBShopType.LimitGift)
         {
             CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
         }
+
         if (type is RMBShopType.Activity or RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery or RMBShopType.RmbGift)
         {
             CountActivityGiftBuy(payData.id);
         }
+
         if (type == RMBShopType.Diamond && IsDoubled(payData))
         {
             ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);

@@ -61,6 +61,7 @@ public partial class RMB
             card.name = "畅玩卡";
             card.descriptionList = [.. PlayCard];
         }
+
         card.cardState = User.HasSpecialCard(card.specialCardType) ? RMBShopCardStatus.receivedReward : RMBShopCardStatus.NoVip;
     });
 

@@ -18,6 +18,7 @@ public partial class RMB
         {
             return false;
         }
+
         ProxyCollection.GetFacade()
             .SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
         return true;
@@ -34,6 +35,7 @@ public partial class RMB
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
         if (tips.FindAll(tip => PaidGifts.FindLeft(tip) != null) is { Count: > 0 } onSale)
             tips = onSale;
+
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 
@@ -54,9 +56,11 @@ public partial class RMB
             {
                 return false;
             }
+
             tip.giftTipChecked = false;
             Gifts.Save();
         }
+
         return !Gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", row.id)
             && !ParseCondition(row.hide).Exists(condition => IsHidden(condition, tip))
             && !Gifts.IsLimitGiftTiming(row.type, row.id)

@@ -18,6 +18,7 @@ public partial class RMB : Base
             callback?.Invoke(offers, false);
             return offers;
         }
+
         ResqusetTool.Instance.RequestRMB(type, (found, error) =>
         {
             if (found != null)

@@ -20,10 +20,12 @@ public static partial class GoodsShop
         {
             return shops[index];
         }
+
         if (index >= 0)
         {
             ResetGiftBoxes(shopType);
         }
+
         var shop = MakeShopDataList(shopType, GetGoodsListByType(shopType));
         if (index >= 0)
         {
@@ -33,6 +35,7 @@ public static partial class GoodsShop
         {
             shops.Add(shop);
         }
+
         Save.Save();
         return shop;
     }
@@ -57,6 +60,7 @@ public static partial class GoodsShop
         {
             shop.refreshCount++;
         }
+
         shop.goodsList = MakeGoodsList(GetGoodsListByType(shopType));
         Save.Save();
     }
@@ -94,16 +98,20 @@ public static partial class GoodsShop
             {
                 continue;
             }
+
             stock.Add(offer);
+
             if (row.ad == 1)
             {
                 adverts.Add(offer);
             }
         }
+
         if (adverts.Count > 0)
         {
             Function.AnyOf(adverts).isAd = true;
         }
+
         return stock;
     }
 
@@ -126,14 +134,17 @@ public static partial class GoodsShop
         var type = GoodsBigType.None;
         string id = "";
         GetGoodsType(row.goodsRate, ref type, ref id);
+
         if (type == GoodsBigType.None)
         {
             return null;
         }
+
         if (BuildGoodInfo(Place(row, type, id, row.countRange)) is { } offer)
         {
             return offer;
         }
+
         GetGoodsType(row.goodsRate1, ref type, ref id);
         return BuildGoodInfo(Place(row, type, id, row.countRange1));
     }

@@ -43,6 +43,7 @@ public class BaseSpriteClickScript : Component, IPressable
             foreach (var hit in World.Pointer.Hits)
                 if (hit.Canvas == null)
                     return hit.Object == Object;
+
             return false;
         }
     }
@@ -55,12 +56,16 @@ public class BaseSpriteClickScript : Component, IPressable
             pressedAt = input.Position;
             pressDown?.Invoke();
         }
+
         if (!input.IsReleased || pressedAt is not { } from)
             return;
+
         pressedAt = null;
         if (!MayTake)
             return;
+
         var way = Vector2.Abs(input.Position - from);
+
         // Whoever holds something must learn that it was let go, also when another window got the release.
         if (clicked == null)
             pressUp?.Invoke();

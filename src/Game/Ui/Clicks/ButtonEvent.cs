@@ -76,6 +76,7 @@ public sealed class ButtonEvent : Component, IPointerHandler
     {
         if (isLong || World.Time.Now - pressedAt is not { } held || held <= delay)
             return;
+
         isLong = true;
         longPressDown?.Invoke();
     }
@@ -86,16 +87,20 @@ public sealed class ButtonEvent : Component, IPointerHandler
         pressedAt = null;
         isLong = false;
         pressUp?.Invoke();
+
         if (wasLong)
         {
             firstClickAt = null;
             longPressUp?.Invoke();
             return;
         }
+
         if (!canClick)
             return;
+
         if (doubleClick != null)
             CountClick();
+
         click?.Invoke();
     }
 

@@ -26,9 +26,11 @@ internal sealed class ClickClock
         var time = World.Current.Time;
         var isTooSoon = time.Real - last < Pause || time.Watched - lastHeard < Pause;
         last = time.Real;
+
         // Where all pictures are slow, little time counts as watched, and who keeps tapping would never be heard again.
         if (!isTooSoon)
             lastHeard = time.Watched;
+
         return isTooSoon;
     }
 }

@@ -28,11 +28,13 @@ public sealed partial class KeyboardHand : Component
     protected override void Tick()
     {
         var input = World.Input;
+
         // The Enter that ends a text is no answer to the question around it.
         bool isTyping = input.Typing != null || wasTyping;
         wasTyping = input.Typing != null;
         if (isTyping)
             return;
+
         for (int i = 0; i < input.Events.Count; i++)
             if (input.Events[i] is InputEvent.KeyDown key)
                 Press(key);
@@ -95,6 +97,7 @@ public sealed partial class KeyboardHand : Component
         var o = hits is [var top, ..] ? top.Object : null;
         while (o != null && !o.Components.OfType<IPointerHandler>().Any(handler => (handler.Wants & PointerKinds.Click) != 0))
             o = o.Parent;
+
         return o?.Rect is { } rect && rect.Width >= World.Screen.X && rect.Height >= World.Screen.Y ? o : null;
     }
 
@@ -103,11 +106,13 @@ public sealed partial class KeyboardHand : Component
         var input = World.Input;
         if (target == null || input.IsDown || World.Time.Watched - lastTap < SecondPress)
             return;
+
         lastTap = World.Time.Watched;
         var rest = input.Position;
         var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         input.Press(at.X, at.Y);
         input.Release(at.X, at.Y);
+
         // The mouse still lies where it was.
         After(TapTime, () =>
         {
@@ -124,6 +129,7 @@ public sealed partial class KeyboardHand : Component
     {
         if (World.DrawOrder.CenterOnScreen(middle) is not { } at)
             return false;
+
         World.Pointer.HitsAt(at, hits);
         return hits is [var top, ..] && (top.Object == owner || top.Object.IsBelow(owner));
     }
@@ -134,6 +140,7 @@ public sealed partial class KeyboardHand : Component
         for (var o = World.Pointer.Hits is [var top, ..] ? top.Object : null; o != null; o = o.Parent)
             if (o.Get<ScrollView>() is { } under && Move(under, way(under)))
                 return;
+
         var views = World.FindAll<ScrollView>().Where(view => view.Draggable && IsReachable(view.Viewport, view.Object));
         foreach (var view in views.OrderByDescending(view => view.Viewport.Rect!.Width * view.Viewport.Rect.Height))
             if (Move(view, way(view)))
@@ -146,6 +153,7 @@ public sealed partial class KeyboardHand : Component
             return false;
         if (view.PageSize <= 0)
             return view.GlideBy(way);
+
         int page = view.Page;
         view.GoToPage(page + MathF.Sign(view.Horizontal ? way.X : way.Y), atOnce: false);
         return view.Page != page;
@@ -168,6 +176,7 @@ public sealed partial class KeyboardHand : Component
             return false;
         if (button.Object.GetAllBelow<Image>().Exists(image => image.Source.Contains("Money/", StringComparison.Ordinal)))
             return false;
+
         var window = button.Object.GetAbove<QVFW.BaseUIForm>()?.Object ?? button.Object.GetAbove<Zodizi.BaseDialog>()?.Object;
         return window?.GetAllBelow<Text>().Exists(text => Asking().IsMatch(text.Text)) != true;
     }

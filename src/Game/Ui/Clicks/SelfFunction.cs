@@ -12,6 +12,7 @@ public static class SelfFunction
     {
         if (button == null)
             return;
+
         button.Clicked.Clear();
         button.AddClickMethod(action, system: false, sound.Length == 0 ? SoundAudio3DEnum.Dialog_Open : sound);
     }
@@ -27,6 +28,7 @@ public static class SelfFunction
                 Engine.Log.Info("连续两次点击间隔小于300毫秒");
                 return;
             }
+
             AudioComponent.PlayClipAtPoint(sound.Length == 0 ? SoundAudioEnum.System_ClickSound : sound);
             action();
         });

@@ -20,11 +20,13 @@ public static class UIButtonExtension
     {
         if (button == null)
             return;
+
         var clicks = Clicks.Value;
         button.Clicked.Add(() =>
         {
             if (clicks.IsTooSoon())
                 return;
+
             AudioComponent.PlayClipAtPoint(system ? SoundAudioEnum.System_ClickSound : sound);
             Broadcast.Send(Broadcast.Action.Event_Click, button.Name);
             action();
@@ -43,6 +45,7 @@ public static class UIButtonExtension
     {
         if (button == null)
             return;
+
         var clicks = Clicks.Value;
         var count = 0;
         button.Clicked.Add(() =>
@@ -52,8 +55,10 @@ public static class UIButtonExtension
                 count = 1;
                 return;
             }
+
             if (++count < continueCount)
                 return;
+
             count = 0;
             action();
         });

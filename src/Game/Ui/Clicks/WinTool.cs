@@ -64,6 +64,7 @@ public sealed class WinTool
     {
         if (Windows.Value.Open.Find(tool => tool.window == window) is not { } raised)
             return;
+
         // The last to hear a broadcast has to be on top: those after it would take the same key for theirs once it has closed.
         raised.Release(window);
         raised.Register(window, raised.handler);
@@ -83,6 +84,7 @@ public sealed class WinTool
     {
         if (window is not { } asked)
             return;
+
         if (message.what != (int)Broadcast.Action.Input_Escape)
         {
             handler?.Invoke(message.what, message.obj);

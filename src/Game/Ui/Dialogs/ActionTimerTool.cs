@@ -18,6 +18,7 @@ public sealed class ActionTimerTool : TimerTool
         {
             mActionList.Add(new ActionSturct(key, callback));
         }
+
         if (update)
         {
             callback?.Invoke();

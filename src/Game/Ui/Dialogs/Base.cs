@@ -25,10 +25,13 @@ public partial class Base
                 // Whoever waits for the end of the message that goes hears that of the new one, as when two requests fail at once.
                 if (open is UIContext { initData: MessageData unread })
                     data.centerNotify = unread.centerNotify + callback;
+
                 facade.SendInstanceCommand<CloseDialogCommand>(MessageForm);
             }
+
             facade.SendInstanceCommand<ShowDialogCommand>(MessageForm, data);
         }
+
         return data;
     }
 

@@ -9,6 +9,7 @@ public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, ne
     protected override void Started()
     {
         mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName ?? FormName);
+
         // Another popup may have come to the front since this one was opened. The back key stays with it.
         if (CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange
             && UIManager.GetInstance().FrontPopup is { } front && front != this)
@@ -24,6 +25,7 @@ public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, ne
             // Not all of its type: another dialog that shares the type may still be open.
             Facade.GetInstance().RemoveMediator(mediator);
         }
+
         base.UnInitForm();
     }
 }

@@ -50,6 +50,7 @@ public abstract class BaseDialog0 : UIContext
         this.FindWidgets();
         if (WidgetHolder is { } holder)
             this.FindWidgets(holder);
+
         OnDialogStart();
     }
 

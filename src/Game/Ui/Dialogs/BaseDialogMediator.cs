@@ -49,14 +49,17 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         {
             return false;
         }
+
         if (LeavePage())
         {
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
             return false;
         }
+
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
         QVFW.Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
         Dismiss();
+
         // A dialog that closes leaves the stack of windows by itself. One that refuses or asks first keeps its place there.
         return false;
     }
@@ -78,12 +81,14 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
         var bar = new TopBarOutput(input.parent.World.Templates.Make(TopBar, input.parent));
         bar.title.Text = input.titleName;
         SelfFunction.AddClickListener(bar.back, input.closeCallback ?? Dismiss, SoundAudio3DEnum.Dialog_Close);
+
         if (!input.showHelp)
         {
             bar.help.ActiveSelf = false;
             var title = bar.title.Object.Parent!.Rect!;
             title.Offset = new Vector2(0, title.Offset.Y);
         }
+
         return bar;
     }
 

@@ -48,6 +48,7 @@ public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView 
         // From the first step on the form knows whom to take along when it closes, which may be while it is filled.
         if (ViewComponent is UIContext form)
             form.mediator = this;
+
         _mWinTool.Register(this, OnSystemAction);
         KVX.MessageCenter.AddMessageListener(MSG_HANDLE, Hear);
         Broadcast.Register(HearBroadcast);

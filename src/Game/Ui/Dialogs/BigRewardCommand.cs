@@ -26,6 +26,7 @@ public sealed class BigRewardCommand : LoggedCommand
         {
             return;
         }
+
         if (useUnlockMenu)
         {
             ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.num, notifyText);
@@ -42,6 +43,7 @@ public sealed class BigRewardCommand : LoggedCommand
         var money = (MoneyType)Cell.Number(reward.id);
         bool flies = reward is { type: GoodsBigType.Money, num: > 0 } && IHub.Instance.HasCounter(money);
         GetReward(reward, notifyText: !flies);
+
         if (flies)
         {
             AnimationUtil.FlyMoney(shown.Position, money, reward.num);

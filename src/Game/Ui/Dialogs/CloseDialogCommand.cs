@@ -10,6 +10,7 @@ public sealed class CloseDialogCommand : BaseCommand
     {
         string name = notification.Type ?? "";
         QVFW.Log.ShowDebugLog("CloseDialogCommand:" + name, DebugLevel.Info, GetType());
+
         if (notification.Body is float delay)
         {
             VantorFunction.WaitThread(delay, () => Close(name));
@@ -26,6 +27,7 @@ public sealed class CloseDialogCommand : BaseCommand
         var forms = UIManager.GetInstance();
         var open = forms.GetAllForms();
         forms.DestroyAllDialog();
+
         foreach (string name in open.Where(name => !forms.HasUI(name)))
         {
             Broadcast.Send(DialogBroadcast.DialogClosed, name);

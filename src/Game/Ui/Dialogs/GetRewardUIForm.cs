@@ -37,6 +37,7 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
     protected override void OnDialogStart()
     {
         closeButton = Object.Need<Button>("UI/closeButton");
+
         // Many a box is opened in a row, so it brings a lighter shade of its own.
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
     }
@@ -51,6 +52,7 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         yield return Wait.Seconds(FirstSeenAfter);
         figure.Object.ScaleTo(1, HopsIn).Ease(Ease.OutBack);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Cat_Calls1);
+
         for (int pose = 0; ; pose++)
         {
             figure.Source = poses[pose % poses.Length];

@@ -40,6 +40,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
         {
             base.SetRewardsData(list);
         }
+
         long score = list.Sum(ScoreOf);
         if (score > 0)
         {

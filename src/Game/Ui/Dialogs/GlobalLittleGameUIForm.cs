@@ -59,6 +59,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         {
             return;
         }
+
         isPlaying = true;
         string game = Facade.GetInstance().InstanceProxy<GameTempProxy>().data!.gameId;
         int cost = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == game)?.cost ?? 0;

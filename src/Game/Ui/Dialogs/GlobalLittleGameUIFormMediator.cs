@@ -59,6 +59,7 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
         {
             return;
         }
+
         SendCommand(Close_GlbLittleGameMessage, viewData);
         then?.Invoke();
     }

@@ -32,6 +32,7 @@ public sealed class HelpUIForm : BaseUIForm
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.IsAnimate = true;
         card = Object.Need<HelpCard>("bg");
+
         // On the stack of windows, or the back key that closes the help would close the dialog below it, too.
         window.Register(this, OnSystemAction);
     }
@@ -62,6 +63,7 @@ public sealed class HelpUIForm : BaseUIForm
         {
             Close();
         }
+
         return closes;
     }
 

@@ -40,6 +40,7 @@ public static class HubLooks
     {
         card.ShowGoodsCard(type, Rule.GetGoodsDetailInfo((int)type, id), count, ProxyCollection.bagProxy.CountPieces(type, id));
         card.Need<Image>("slot/icon").Tint = TintedAdorn.TintOf(type, id);
+
         // The table of decorations has no texts.
         if (type == GoodsBigType.Adorn)
             card.Need<Text>("description").Text = "做甜点的时候，用它来装饰";
@@ -47,10 +48,12 @@ public static class HubLooks
             card.Need<Text>("description").Text += $"\n{KVX.Rule.ClothBonuses.Describe(id)}";
         if (type == GoodsBigType.GiftBox)
             card.Need<Text>("description").Text += $"\n内有：{ListContents(id)}";
+
         if (type == GoodsBigType.Goods && BagProxy.GivesPower((GoodsType)Cell.Number(id)))
         {
             card.Need<Text>("owned").Text = $"当前体力{MoneyCostOutput.ToCountText(KVX.Rule.SceneNews.CountPower())}";
         }
+
         card.Need("slot/CardTime").ShowCardTime(type, id);
     }
 
@@ -88,6 +91,7 @@ public static class HubLooks
         badge.Object.ActiveSelf = quality > 0;
         if (quality < 1)
             return;
+
         badge.Picture = Rule.LoadQualitySprite($"{quality}");
         Rule.AddShiny(badge.Object, quality);
     }

@@ -10,6 +10,7 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
+
         // It takes no touches, so the back key belongs to what lies below.
         _mWinTool.Release(this);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.IncomeChange);

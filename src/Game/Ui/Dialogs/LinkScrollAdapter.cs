@@ -31,11 +31,13 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     {
         var forms = UIManager.GetInstance();
         CloseDialogCommand.CloseAll();
+
         if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
         {
             Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
             return;
         }
+
         KVX.Rule.Yard.GoTo(ProConst.GameScene.SCENE_YARD);
         VantorFunction.Instance.Run(GoOnInHub(link.redirectInfo));
     }

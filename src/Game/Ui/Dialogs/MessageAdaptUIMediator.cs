@@ -37,6 +37,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         {
             view.titleFrame.Rect!.SetWidth(MathF.Min(WidestTitle, view.titleFrame.Rect.Width + (excess * widgets.title.FontSize)));
         }
+
         widgets.btn_center.Button.AddClickMethod(() => Answer(mInputData.centerNotify), system: false, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_left.Button, mInputData.leftNotify);
         Bind(widgets.btn_right.Button, mInputData.rightNotify);

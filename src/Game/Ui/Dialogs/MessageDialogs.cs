@@ -69,6 +69,7 @@ public sealed class MessageUIMediator : MessageMediator<MessageUI, MessageData>
             {
                 Dismiss();
             }
+
             mInputData.centerNotify?.Invoke();
         }, system: false, SoundAudio3DEnum.Dialog_Close);
     }

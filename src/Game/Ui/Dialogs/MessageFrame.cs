@@ -41,10 +41,12 @@ public sealed class MessageFrame(SceneObject form)
         {
             return;
         }
+
         float growth = ((int)layout.Line(0).Height + txt_description.LineSpacing) * (layout.LineCount - 1);
         float height = FramePanel.Rect!.Height + growth;
         LogSizes(layout, growth, height);
         FramePanel.Rect.SetHeight(MathF.Min(height, MaxHeight));
+
         if (height > MaxHeight)
         {
             txt_description.Shrink = 0.5f;
@@ -60,6 +62,7 @@ public sealed class MessageFrame(SceneObject form)
         Log.Debug($"lineSpacing:{txt_description.LineSpacing}");
         for (int i = 0; i < layout.LineCount; i++)
             Log.Debug($"lines[{i}].height:{layout.Line(i).Height}");
+
         Log.Debug($"lines height:{(int)layout.Line(0).Height * (layout.LineCount - 1)}");
         Log.Debug($"heightDiff:{growth}");
         Log.Debug($"calculate height:{height}");

@@ -47,6 +47,7 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
         view.headText.Text = data.title;
         string missing = data.missing > 0 ? $"还差 {MoneyCostOutput.ToText(data.missing)}" : "";
         bool hasWays = data.list.Count > 0;
+
         // Without a list the panel is too low for a line of its own above the frame.
         view.missing.Text = hasWays ? missing : "";
         view.empty.Text = hasWays ? "" : $"{missing}\n再经营一会儿，就会有新的办法".Trim();
@@ -62,6 +63,7 @@ public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEn
             view.AddGridAdapter(view.linkGridView, links = new LinkScrollAdapter(view, list));
             return;
         }
+
         links.dataList = list;
         links.NotifyDataChanged();
     }

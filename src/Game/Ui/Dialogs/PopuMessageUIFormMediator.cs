@@ -71,6 +71,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         {
             Close();
         }
+
         notify?.Invoke();
     }, sound);
 }

@@ -18,6 +18,7 @@ public sealed class PurseView : Component
             Object.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{type:D}");
             CountTo(shown);
         }
+
         Refresh();
     }
 

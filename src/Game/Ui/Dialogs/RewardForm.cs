@@ -38,10 +38,12 @@ public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class,
     {
         float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
         rowsShown = Math.Clamp(rows, 1, MostRows);
+
         foreach (var part in (SceneObject[])[ground, grid.Object])
         {
             part.Rect!.SetHeight(part.Rect.Height + longer);
         }
+
         below?.Rect!.Offset -= new Vector2(0, longer / 2);
     }
 

@@ -46,11 +46,13 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
     {
         view.Fit((list.Count + MostColumns - 1) / MostColumns);
         Spread(list.Count);
+
         if (adapter == null)
         {
             adapter = new RewardScrollAdapter(view, []);
             view.AddGridAdapter(Grid.Object, adapter);
         }
+
         adapter.dataList = [];
         popping?.Stop();
         popping = view.Run(PopUp(list));
@@ -76,6 +78,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         {
             adapter!.dataList!.Add(reward);
             adapter.NotifyDataChanged();
+
             if (Grid.RowAt(index)?.Object is { } row)
             {
                 row.LocalScale = Vector3.Zero;

@@ -19,6 +19,7 @@ public sealed class ScoreIncreaseTool(UIContext view)
         {
             return;
         }
+
         var made = view.InstantiatePrefab(mPrefab);
         made.SetParent(parent, keepPlace: false);
         made.Name = Template;

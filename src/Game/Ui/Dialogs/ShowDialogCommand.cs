@@ -18,19 +18,23 @@ public sealed class ShowDialogCommand : BaseCommand
             WaitFor(open, notification.Body as RewardViewData);
             return;
         }
+
         var shown = forms.ShowUI(name);
         if (shown is not UIContext form)
         {
             QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
             if (shown == null)
                 NotOpenYet.Tell();
+
             return;
         }
+
         if (form.uiDefineName != null && form is BaseDialog0 dialog)
         {
             // It stands before the others now.
             if (dialog.mediator is { } window)
                 WinTool.Raise(window);
+
             dialog.OnReopened(notification.Body);
         }
         else

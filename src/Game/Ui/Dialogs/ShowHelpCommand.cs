@@ -23,6 +23,7 @@ public sealed class ShowHelpCommand : LoggedCommand
             QVFW.Log.ShowDebugLog($"There is no help for \"{notification.Body}\"", DebugLevel.Error, GetType());
             return;
         }
+
         UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm));
         Facade.InstanceProxy<HelpDataProxy>().UpdateHelpData(data);
     }

@@ -43,6 +43,7 @@ public sealed class ShowRewardCommand : LoggedCommand
             QVFW.Log.ShowDebugLog("Broken reward text: " + text, DebugLevel.Error, GetType());
             return;
         }
+
         var goods = new RewardViewData();
         var popInfoList = new List<PopInfo>();
         foreach (var group in groups)
@@ -52,8 +53,10 @@ public sealed class ShowRewardCommand : LoggedCommand
             {
                 info = Give(entry!.Value, goods) ?? info;
             }
+
             popInfoList.Add(new PopInfo(group[^1]!.Value.Type, info));
         }
+
         VantorFunction.Instance.Run(Show(popInfoList));
     }
 
@@ -91,6 +94,7 @@ public sealed class ShowRewardCommand : LoggedCommand
                 {
                     bag.AddCount(entry.Kind, entry.Id, entry.Count);
                 }
+
                 goods.list.Add(new RewardViewInfo { type = entry.Kind, id = entry.Id, count = entry.Count });
                 return goods;
             default:
@@ -114,7 +118,9 @@ public sealed class ShowRewardCommand : LoggedCommand
             {
                 continue;
             }
+
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, info);
+
             while (UIManager.GetInstance().HasUI(name))
             {
                 yield return CoroutineConst.waitForEndOfFrame;

@@ -16,6 +16,7 @@ public sealed class ShowTipCommand : LoggedCommand
             QVFW.Log.ShowDebugLog("A tip needs its data", DebugLevel.Error, GetType());
             return;
         }
+
         UIManager.GetInstance().ShowUIForms(nameof(TipUIForm));
         Facade.InstanceProxy<TipDataProxy>().UpdateTipData(data);
     }

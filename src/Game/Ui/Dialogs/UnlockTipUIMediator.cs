@@ -34,6 +34,7 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
     {
         enableOpenPageRequest = false;
         base.OnRegister(data);
+
         // It takes no touches, so the back key belongs to what lies below.
         _mWinTool.Release(this);
         var tip = (UnlockTipOutput)data;

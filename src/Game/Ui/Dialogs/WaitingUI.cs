@@ -18,6 +18,7 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         circleImage = Object.Need("Image");
+
         // Most answers come at once, and a box that only flashes up looks like a fault. Touches are held back from the start.
         foreach (string name in (string[])["ground", "Image", "paw"])
         {

@@ -23,6 +23,7 @@ public static class Widgets
                 {
                     throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
                 }
+
                 widget.Set(holder, value);
             }
         }
@@ -33,6 +34,7 @@ public static class Widgets
     {
         if (row.Get<T>() is { } known)
             return known;
+
         var holder = row.Add<T>();
         holder.FindWidgets();
         return holder;

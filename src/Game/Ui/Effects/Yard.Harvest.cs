@@ -19,6 +19,7 @@ public static partial class Yard
             ProxyCollection.GetFacade().SendInstanceCommand<CloseDialogCommand>(Mask);
             flight.Object.ActiveSelf = false;
             flight.Object.ActiveSelf = true;
+
             if (guideType is GuideType.Plant or GuideType.Fish && Task.GetFirstMainTask().extraType == (int)GuideType.FishAndPlant_F)
             {
                 IHub.Instance.CheckGuide(guideType);

@@ -28,6 +28,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             Press(World.Input.Position);
         }
+
         if (World.Input.IsReleased)
         {
             Each(Release);
@@ -44,6 +45,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         hits = [.. found];
         var front = hits.Aggregate((front, next) => ComesAfter(next.Object, front.Object) ? next : front);
         var touched = hits.Select(hit => hit.Object)
@@ -52,12 +54,14 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         Each((target, handlers) =>
         {
             if (!touched.Contains(target) || handlers.IsDown || IsMaskedOut(target, camera, pointer))
             {
                 return;
             }
+
             handlers.IsDown = true;
             handlers.PressDown?.Invoke();
             handlers.PressDownWithHits?.Invoke(hits);
@@ -75,14 +79,17 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 continue;
             }
+
             var at = camera.ScreenToWorld(pointer);
             World.Physics.AllAt(new Vector2(at.X, at.Y), found, camera.Layers);
             found.RemoveAll(hit => !hit.Object.Active);
+
             if (found.Count > 0)
             {
                 return camera;
             }
         }
+
         return null;
     }
 
@@ -95,11 +102,13 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 return false;
             }
+
             if (hit.Canvas != null && (hit.Object.Get<Button>() != null || LiesOver(hit.Object, form)))
             {
                 return true;
             }
         }
+
         return false;
     }
 
@@ -117,13 +126,16 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
             {
                 continue;
             }
+
             var otherBranch = other;
             while (otherBranch.Parent != shared)
             {
                 otherBranch = otherBranch.Parent!;
             }
+
             return branch.Index > otherBranch.Index;
         }
+
         return false;
     }
 
@@ -133,6 +145,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         bool wasLong = handlers.IsLongPress == true;
         bool counts = !wasLong && IsStill(target, handlers);
         double sinceLast = World.Time.Now - handlers.ReleasedWhen;
@@ -143,8 +156,10 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             CountClicks(handlers);
         }
+
         handlers.PressUp?.Invoke(counts);
         handlers.PressUpWithHits?.Invoke(hits, counts);
+
         if (wasLong)
         {
             handlers.LongPressUp?.Invoke();
@@ -161,6 +176,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         bool isSecond = World.Time.Real - handlers.FirstClick < DoubleClickTime;
         handlers.FirstClick = handlers.FirstClick == null ? World.Time.Real : null;
         if (isSecond)
@@ -175,6 +191,7 @@ internal sealed class ColliderClicks : KVX.SingletonMono<ColliderClicks>
         {
             return;
         }
+
         handlers.IsLongPress = IsStill(target, handlers);
         if (handlers.IsLongPress == true)
         {

@@ -70,6 +70,7 @@ public abstract class PageForm : BaseUIForm
             var today = KVX.Rule.Time.currentTime.Date;
             if (today == day)
                 return;
+
             day = today;
             action();
         });
@@ -108,6 +109,7 @@ public abstract class PageForm : BaseUIForm
     {
         if (action == (int)KVX.Broadcast.Action.Input_Escape)
             OnReturnEvent();
+
         // Not every form closes at the key; one that does leaves the stack when it is destroyed.
         return false;
     }

@@ -39,6 +39,7 @@ public sealed partial class ResolutionManager
         {
             return 0;
         }
+
         topBar?.Rect?.Offset -= new Vector2(0, NotchHeight);
         return NotchHeight;
     }
@@ -51,6 +52,7 @@ public sealed partial class ResolutionManager
         {
             return 0;
         }
+
         var below = new Vector4(0, 0, 0, offset);
         padding?.Get<VerticalLayout>()?.Padding += below;
         padding?.Get<RowsView>()?.Padding += below;
@@ -63,6 +65,7 @@ public sealed partial class ResolutionManager
     {
         if (cameraObject?.Get<Camera>() is not { } camera)
             return;
+
         SetCameraResolution(camera, designWidth, designHeight, inViewRange);
         Remember(cameraObject);
     }
@@ -74,6 +77,7 @@ public sealed partial class ResolutionManager
     {
         if (canvasObject?.Get<Canvas>() is not { } canvas)
             return;
+
         SetCanvasResolution(canvas);
         Remember(canvasObject);
     }
@@ -85,6 +89,7 @@ public sealed partial class ResolutionManager
     {
         if (canvasObject?.Get<Canvas>() is not { } canvas)
             return;
+
         SetCanvasResolution(canvas, referenceWidth, referenceHeight);
         Remember(canvasObject);
     }
@@ -106,6 +111,7 @@ public sealed partial class ResolutionManager
     {
         if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas)
             return;
+
         float height = canvas.Resolution.Y + CurvedEdges;
         canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
     }
@@ -122,6 +128,7 @@ public sealed partial class ResolutionManager
         {
             return 0;
         }
+
         Game.Find(destinationCameraName)?.Get<Camera>()?.Size = source.Size;
         return source.Size;
     }

@@ -51,6 +51,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
         {
             return;
         }
+
         camera.Depth = GuideLayerBelowPopups;
         camera.Layers = 1u << GuideLayerBelowPopups;
         VantorFunction.ResetAllLayer(canvas.Object, GuideLayerBelowPopups);
@@ -76,6 +77,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
             mask.Add<Image>().Tint = SKColors.Transparent;
             mask.Add<Button>();
         }
+
         var root = Game.Templates.Make(SwitchObject_Prefab);
         root.Name = SwitchUI_RootName;
         root.KeepAcrossScenes();

@@ -30,13 +30,16 @@ public sealed class InputFieldLength : Component
     {
         if (!Enum.IsDefined((SplitType)splitType))
             return "";
+
         var end = 0;
         var length = 0;
         while (end < input.Length && (length += Weight(input[end], (SplitType)splitType)) <= limit)
             end++;
+
         // Half a character is none.
         if (end > 0 && char.IsHighSurrogate(input[end - 1]))
             end--;
+
         return input[..end];
     }
 
@@ -44,6 +47,7 @@ public sealed class InputFieldLength : Component
     {
         foreach (var word in DirtyWords.All.Reverse())
             text = text.Replace(word, new string('*', word.Length));
+
         return text;
     }
 
@@ -52,8 +56,10 @@ public sealed class InputFieldLength : Component
     {
         if (PassDirtyWordNoTip(text))
             return true;
+
         if (root != null)
             ToastAnimTool2.ShowTip(root, "包含敏感词，请勿使用黄色、暴力、领导人名等词汇", warningPlace);
+
         return false;
     }
 

@@ -37,6 +37,7 @@ public abstract class AdapterView : Component, IScrollView
     {
         if (IsDestroyed || adapter == null)
             return;
+
         if (KeepsPlace || adapter.GetCount() == Rows.Count)
             Rows.Refresh(adapter.GetCount());
         else

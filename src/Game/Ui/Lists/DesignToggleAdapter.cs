@@ -77,6 +77,7 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     {
         if (TabOf(type) is not { } tab)
             return;
+
         if (tab.Checked)
         {
             whenOn(type);
@@ -99,6 +100,7 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
         ChangeToggleTextOutlineColor(group, toggle, isOn);
         if (!isOn)
             return;
+
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
         useParam.usedData = null;
         useParam.usedId = "";
@@ -120,6 +122,7 @@ public class DesignToggleAdapter : KVX.ToggleAdapter
     {
         if (TabOf(type) is not { } tab)
             return;
+
         tab.SetQuietly(true);
         ChangeToggleTextOutlineColor(firstToggleGroup, tab, isOn: true);
         SwitchShop(type);

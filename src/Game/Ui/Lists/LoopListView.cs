@@ -25,6 +25,7 @@ public sealed class LoopListView : Component, IScrollView
         this.adapter = adapter;
         adapter.RegisterNotifyChange(Reload);
         adapter.RegisterGetItemView(_ => null);
+
         if (isFirst)
         {
             Reload();
@@ -58,6 +59,7 @@ public sealed class LoopListView : Component, IScrollView
     public void GetCellView(ListRow cell)
     {
         cell.Object.Name = $"item{cell.Index}";
+
         // An adapter that was replaced may have had more records.
         if (cell.Index < GetNumberOfCells())
         {

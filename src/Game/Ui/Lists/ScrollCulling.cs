@@ -26,6 +26,7 @@ public abstract class ScrollCulling : Component
         var now = (Content.Children.Count, scroll.Viewport.Rect!.Size, Content.Rect!.Height);
         if (now == seenFor)
             return;
+
         seenFor = now;
         Look();
     }
@@ -34,6 +35,7 @@ public abstract class ScrollCulling : Component
     {
         if (Content.Get<VerticalLayout>() == null && Content.Get<GridLayout>() == null)
             return;
+
         var top = scroll.Scrolled.Y;
         var height = scroll.Viewport.Rect!.Height;
         for (var i = 0; i < Content.Children.Count; i++)
@@ -41,6 +43,7 @@ public abstract class ScrollCulling : Component
             var item = Content.Children[i];
             if (item.Rect is not { } rect)
                 continue;
+
             var upper = Content.Rect!.Max.Y - item.LocalPosition.Y - rect.Max.Y;
             Show(i, item, upper <= top + height && upper + rect.Height >= top);
         }
@@ -50,8 +53,10 @@ public abstract class ScrollCulling : Component
     {
         if (isSeen ? !hidden.Remove(item) : !hidden.Add(item))
             return;
+
         foreach (var part in item.Children)
             part.ActiveSelf = isSeen;
+
         Tell(index, item, isSeen);
     }
 }

@@ -45,10 +45,12 @@ public abstract class ToggleAdapter : Notifier
     {
         if (!isOn)
             return;
+
         foreach (var list in lists)
         {
             var rows = list.Get<RowsView>()!;
             rows.ScrollToStart();
+
             // In the next tick the rows show what the tab has.
             rows.After(0, rows.SwingRows);
         }
@@ -79,6 +81,7 @@ public abstract class ToggleAdapter : Notifier
     {
         if (!propertyDic.TryGetValue(group, out var known))
             propertyDic[group] = known = new ToggleProperty();
+
         foreach (var toggle in group.Object.Children.Select(child => child.Get<Toggle>()).OfType<Toggle>())
         {
             known.Learn(toggle.Checked, LabelOf(toggle)?.Tint, GetOutline(toggle)?.Outline);

@@ -64,6 +64,7 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
             OnHourBegan();
         if (action != (int)Broadcast.Action.Input_Escape || LeavePage())
             return false;
+
         Dismiss();
         return true;
     }
@@ -96,6 +97,7 @@ public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
         // The handle of a scene switch stands in no frame.
         if (uDlg == null)
             return;
+
         PopupManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
         uDlg.Close();
     }

@@ -7,6 +7,7 @@ public static class BaseDialog_Fluent
     {
         if (name.Length > 0)
             dialog.Object.Name = dialog.uDlg.Object.Name = name;
+
         return dialog;
     }
 

@@ -74,16 +74,19 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     {
         if (button == null)
             return;
+
         button.Object.ActiveSelf = true;
         var label = button.Object.GetBelow<Text>()!;
         label.Text = text;
         if (background.Length > 0)
             button.Get<Image>()!.Source = background;
+
         if (background == MessageButtons.Grey)
         {
             label.Tint = wordsOnPlain;
             label.OutlineWidth = 0;
         }
+
         button.AddClickMethod(click, system: sound.Length == 0, sound);
     }
 }

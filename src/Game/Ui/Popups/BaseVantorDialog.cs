@@ -21,6 +21,7 @@ public abstract class BaseVantorDialog : Component
         // The back key may come in the same tick as the tap that closes the popup.
         if (IsDestroyed || IsLeaving)
             return;
+
         dismissed?.Invoke();
         OnDismiss();
         DestroyDialogObject();

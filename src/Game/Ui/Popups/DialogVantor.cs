@@ -43,6 +43,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
             canvases[layer] = canvas = template.Clone();
             ResolutionManager.Instance.AddCanvas(canvas);
         }
+
         AddUICamera(layer, canvas: canvas);
         return canvas;
     }
@@ -53,6 +54,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         var canvas = template.Clone();
         if (IsOwn(camera))
             canvases[(Layer)camera.Layer] = canvas;
+
         AttachCanvas(camera, canvas);
         return canvas;
     }
@@ -63,6 +65,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         var camera = _AddCamera((int)layer, template, parent);
         if (canvas != null)
             AttachCanvas(camera, canvas);
+
         return camera;
     }
 
@@ -163,6 +166,7 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         made.Layer = layer;
         var camera = made.Get<Camera>() ?? (Camera)made.Add(new Camera { Depth = layer });
         Function.Vantor.Camera.CullingX(camera, layer);
+
         // Off until it is asked for: it would also keep touches from the popups of lower layers.
         var mask = new SceneObject(MASK_SPRITE_CLICK, made) { Layer = layer, ActiveSelf = false, Position = Vector3.Zero };
         mask.Add<BoxCollider>().Size = new Vector3(30, 60, 0);

@@ -76,6 +76,7 @@ public partial class PopupManager
         dialog.SetButton("确定", MessageButtons.Yellow);
         if (text.Length > 0)
             dialog.SetMessage(text);
+
         return dialog;
     }
 
@@ -84,6 +85,7 @@ public partial class PopupManager
         var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: clear);
         if (text.Length > 0)
             dialog.InitData(text);
+
         return dialog;
     }
 

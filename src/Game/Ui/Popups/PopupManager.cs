@@ -43,6 +43,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             content.DestroyNow();
             throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
         }
+
         dialog.uDlg = ModalFrame.Make(canvas, content);
         dialog.uDlg.Object.Tag = PopupTag;
         dialog.DialogLayer = DialogVantor.Instance.GetLayer(canvas);
@@ -65,6 +66,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             dialog.DismissOnOverlay();
             PointerListener.Of(dialog.Object).Clicked += _ => dialog.Dismiss();
         }
+
         return Open(dialog, FrameMotion.Grow, background);
     }
 
@@ -93,6 +95,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             else
                 layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
         }
+
         canvasTemplate ??= VantorFunction.LoadPrefab("Prefabs/Dialog/DialogCanvas")!;
         return layers.AddCanvas(layer, canvasTemplate);
     }
@@ -102,6 +105,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     {
         if (canvas.Children.Any(other => other != closed.Object && other.Get<ModalFrame>() is not { IsClosing: true }))
             return;
+
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
     }
 

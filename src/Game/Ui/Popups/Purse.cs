@@ -13,6 +13,7 @@ public sealed class Purse : Component
         Object.ActiveSelf = player != null && (coins || stars || tickets);
         if (player == null)
             return;
+
         Show("btn_goldcoin", coins, player.allIncome);
         Show("btn_star", stars, player.allStar);
         Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);

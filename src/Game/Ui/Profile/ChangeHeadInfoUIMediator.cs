@@ -56,6 +56,7 @@ public sealed class ChangeHeadInfoCommand : LoggedCommand
     {
         var user = ProxyCollection.userProxy.data!;
         SendNotification(Define.Notify.ChangeHeadInfo_Init, new ChangeHeadInfoViewData(user.headUrl, user.nickname, user.userId), "TypeUI");
+
         if (CheckDot.IsChangeName())
         {
             user.changeNameTimestamp = Time.currentStamp;

@@ -26,6 +26,7 @@ public sealed class ChangeNameCommand : LoggedCommand
             cat.name = name;
             ProxyCollection.bagProxy.Save(GoodsBigType.Cat);
             SendNotification(ProConst.Notify.Notify_UpdateCatName, id, name);
+
             // A task may name the cat.
             KVX.Rule.Task.NotifyTaskChange();
         }

@@ -39,11 +39,13 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
             Parts.inputField.Focus();
             return;
         }
+
         if (!ResqusetTool.CanAsk)
         {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
             return;
         }
+
         CheckWords(typed);
     }
 
@@ -51,6 +53,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
     {
         if (view.IsDestroyed)
             return;
+
         Parts.inputField.Text = masked;
         if (!isChecked)
         {

@@ -36,6 +36,7 @@ public static class Nicknames
             bool isDoing = second == ListOfEnds && lists[ListOfDoings].Contains(end);
             if (wantsDoing != isDoing)
                 continue;
+
             string name = start + end;
             if (InputFieldLength.PassDirtyWordNoTip(InputFieldLength.FilterDirtyWord2(name)))
                 return name;

@@ -22,6 +22,7 @@ public sealed class SelectHeadInitCommand : BaseCommand
         ];
         SendNotification(Define.Notify.SelectHeadInfo_Init,
             new SelectHeadViewData(marked, [.. heads.OrderByDescending(head => (head.isUnlock, head.buyTime))]), "TypeUI");
+
         if (CheckDot.IsChangeHead())
         {
             user.changeHeadTimestamp = Time.currentStamp;

@@ -36,11 +36,13 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
     {
         if (sex < 0)
             return;
+
         if (!SysConfig.NetOn)
         {
             ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
             return;
         }
+
         ResqusetTool.Instance.RequestUserInfo((isSuccess, error) =>
         {
             if (isSuccess)

@@ -66,14 +66,17 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
     {
         Engine.Log.Info("领取问卷调查奖励：" + reply);
         var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
+
         // No waiting dialog covers the button, so a slow server may be asked twice.
         if (archive.IsQuestioned)
             return;
+
         List<BigRewardOutput> rewards = Rule.CanBeGiven(Reward) ? [Reward] : [];
         archive.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
         if (rewards.Count == 0)
             return;
+
         SendDisposableCommand<BigRewardCommand>(rewards);
         SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
     }

@@ -30,10 +30,12 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
             proxy.Start();
             SendNotification(Define.Notify.QuestionOpen, 1);
         });
+
         foreach (var (index, option) in view.SingleSlect.Need("list").Children.Index())
         {
             view.AddClickEvent(option.Get<Button>()!, () => Answer([index]));
         }
+
         OpenPage(0);
     }
 
@@ -52,6 +54,7 @@ public sealed class QuestionUIFormMediator : BaseDialogMediator<QuestionUIForm>
         view.QuestionPage.ActiveSelf = page > 0 && page < count;
         if (page >= count)
             return;
+
         if (page == 0)
             ShowIntroduction();
         else

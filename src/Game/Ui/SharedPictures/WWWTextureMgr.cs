@@ -66,6 +66,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         bool isChange = !string.IsNullOrEmpty(info.oldImgpath);
         if (isChange)
             form.Add("imgpath", info.oldImgpath!);
+
         form.AddFile("image", info.fileName ?? "", info.arrTextue ?? []);
         Run(PostImage(isChange ? urlUpdate : url, form));
     }
@@ -84,15 +85,18 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             CloseWaiting();
             yield break;
         }
+
         preUrl = url;
         preForm = form;
         var request = new NetRequest(HttpMethod.Post, url) { Form = form }.Send();
         yield return Wait.While(() => !request.IsOver);
+
         if (request.Response is { IsSuccess: true } answer)
         {
             uploadSucess?.Invoke(answer.Text);
             yield break;
         }
+
         CloseWaiting();
         upLoadFail?.Invoke("上传作品失败，请检查您的网络后重试！");
     }
@@ -117,15 +121,18 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             Engine.Log.Error("url不合法!");
             return;
         }
+
         string key = KeyOf(path);
         var image = target.Get<Image>() ?? throw new ArgumentException($"{target} has no image", nameof(target));
         wanted.AddOrUpdate(image, key);
+
         if (textureCatche.ContainsKey(key))
         {
             Show(Recall(key), image);
             call?.Invoke(Shown);
             return;
         }
+
         Run(LoadImage(imgUrl + downloadpath + key, target, call));
     }
 
@@ -141,26 +148,32 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             call?.Invoke("url 不合法");
             yield break;
         }
+
         var request = new NetRequest(HttpMethod.Get, url).Send();
         yield return Wait.While(() => !request.IsOver);
+
         if (request.Response is not { IsSuccess: true } answer)
         {
             Engine.Log.Warn("下载失败：" + ErrorOf(request));
             call?.Invoke(ErrorOf(request));
             yield break;
         }
+
         string key = url[(url.IndexOf(downloadpath, StringComparison.Ordinal) + downloadpath.Length)..];
+
         // A large photo takes longer to decode than a picture of the game may take.
         var decoding = new TaskCompletionSource<Texture?>();
         World.Platform.Workers.Run(() => decoding.SetResult(Decode(answer.Data)));
         yield return Wait.While(() => !decoding.Task.IsCompleted);
         if (textureCatche.TryAdd(key, answer.Data))
             Remember(key, decoding.Task.Result);
+
         if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
         {
             call?.Invoke(NotShown);
             yield break;
         }
+
         Show(Recall(key), image);
         call?.Invoke(Shown);
     }
@@ -175,6 +188,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     {
         if (Texture.Decode(bytes, LongestSide) is not { } source)
             return [];
+
         float aspect = source.Width / (float)source.Height;
         var small = CopyOrCutTexture(source);
         TextureCompress.Bilinear(ref small, thumbSize, (int)(thumbSize / aspect));
@@ -207,6 +221,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         var picture = place >= 0 ? decoded[place].Picture : GetTexture2dByKey(key);
         if (place >= 0)
             decoded.RemoveAt(place);
+
         Remember(key, picture);
         return picture;
     }
@@ -216,6 +231,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         decoded.Add((key, picture));
         if (decoded.Count <= MostDecoded)
             return;
+
         decoded[0].Picture?.Dispose();
         decoded.RemoveAt(0);
     }

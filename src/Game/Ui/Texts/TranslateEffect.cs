@@ -75,6 +75,7 @@ public sealed class TranslateEffect : Component
             Open(window, 0, 0, 0, 0);
         if (!NeedTranslate)
             return;
+
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Tanslate, isPlayOneAtSametime: true, loop: true);
         Run(ShowSentence());
     }
@@ -92,8 +93,10 @@ public sealed class TranslateEffect : Component
             text.Text = TranslateWords;
             needed = Vector2.Max(needed, text.Measure(room));
         }
+
         needed = new Vector2(MathF.Ceiling(needed.X) + 1, MathF.Ceiling(needed.Y) + 1);
         frame.Rect!.SetSize(new Vector2(needed.X + border.X, MathF.Max(Size.Y, needed.Y + border.Y)));
+
         // One line stands in the middle of the frame's height.
         border.Y = Size.Y - needed.Y;
         foreignLine.Say(ForeignWords, needed);
@@ -113,6 +116,7 @@ public sealed class TranslateEffect : Component
             var isLast = i == lines.LineCount - 1;
             var above = i == 0 ? 0 : border.Y / 2 + top;
             var below = isLast ? Size.Y : border.Y / 2 + top + height;
+
             // The last line ends where its text does.
             var end = isLast ? border.X / 2 + width : Size.X;
             Open(foreignRest, 0, below, Size.X, Size.Y);
@@ -122,6 +126,7 @@ public sealed class TranslateEffect : Component
             var way = ShowFromLeftToRight(above, below, end, time * end / Size.X);
             yield return Wait.While(() => way.IsRunning);
         }
+
         cursor.ActiveSelf = false;
         Open(foreignLine, 0, 0, 0, 0);
         Open(translatedLine, 0, 0, 0, 0);

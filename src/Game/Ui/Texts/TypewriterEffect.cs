@@ -45,6 +45,7 @@ public class TypewriterEffect : Component
         // Whoever already asked for a text before the first tick wants that one.
         if (content.Length == 0 || typing != null)
             return;
+
         SetText("");
         TypeText(content);
     }
@@ -57,6 +58,7 @@ public class TypewriterEffect : Component
             SetText(word);
             yield return Wait.Seconds(letterPause);
         }
+
         SetText(whole);
         typed?.Invoke();
     }

@@ -27,6 +27,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
         {
             return (int)Label.PreferredHeight - extraParam;
         }
+
         SetFitableWidth();
         return 0;
     }
@@ -37,6 +38,7 @@ public sealed class TypewriterEffect2 : TypewriterEffect
         SetText("");
         float oneLine = Label.PreferredHeight;
         SetText(sentence.Trim());
+
         // The lines that are drawn may be fewer: until the bubble is high enough, the text shrinks to fit into it.
         return (int)MathF.Round(Label.PreferredHeight / oneLine);
     }

@@ -28,6 +28,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     {
         if (target == null || IsShowing)
             return;
+
         float from = TakeOver(target);
         animated = target;
         isShowing = true;
@@ -42,6 +43,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     {
         if (pAnimObj.Alive() is not { } target)
             return;
+
         if (show)
             Fade(target, COLOR_ALPHA_HIDE, COLOR_ALPHA_SHOW, showing, pCallback);
         else
@@ -60,6 +62,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     {
         if (animated is not { } target)
             return;
+
         Collect(target);
         CollectChildAlpha(target);
     }
@@ -98,6 +101,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
     {
         if (animated.Alive() is not { } target)
             return;
+
         shownShare = val;
         SetComponentColor(target, val);
         CheckChildColor(target, val);
@@ -120,6 +124,7 @@ public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float
         relay.Tool = this;
         if (earlier == null || earlier == this || earlier.animated != target)
             return COLOR_ALPHA_HIDE;
+
         earlier.fade?.Stop();
         earlier.waiting?.Stop();
         earlier.isShowing = false;

@@ -31,7 +31,9 @@ public abstract class PoppingTip : Component, INeedsRect
         DoShowAnimate();
         if (destroyTime < 0)
             return;
+
         After(destroyTime, DoDestroyAnimate);
+
         // A screen that opens over it ends its own routines, and it must be gone all the same.
         if (Get<AutoDestroy>() != null)
             Object.Destroy(destroyTime + LeavingTime);
@@ -42,6 +44,7 @@ public abstract class PoppingTip : Component, INeedsRect
     {
         if (Object.GetAbove<Canvas>() is not { } canvas)
             return;
+
         var room = MathF.Max(0, (canvas.Object.Rect!.Width - width) / 2 - Margin);
         var at = canvas.Object.ToLocal(Object.Position);
         Object.Position = canvas.Object.ToWorld(at with { X = Math.Clamp(at.X, -room, room) });

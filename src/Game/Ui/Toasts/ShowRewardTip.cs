@@ -19,6 +19,7 @@ public sealed class ShowRewardTip : PoppingTip
             Object.Position = clicked.Position;
             Object.Rect!.Offset += new Vector2(x_add, Above);
         }
+
         KeepOnScreen(Object.Find("UI")!.Rect!.Width);
         Live(destroyTime);
     }
@@ -33,12 +34,14 @@ public sealed class ShowRewardTip : PoppingTip
         {
             if (VantorFunction.InstantiatePrefab("Prefabs/Common/RewardItem") is not { } item)
                 return;
+
             item.SetParent(row, keepPlace: false);
             item.Find("img")!.Get<Image>()!.Picture = reward.imgSprite ??= Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id);
             var count = item.Find("Text")!.Get<Text>()!;
             count.Text = $"x{reward.count}";
             item.Rect!.SetWidth(Math.Clamp(count.PreferredWidth, item.Rect.Width, WidestItem));
         }
+
         Layout.Now(row);
     }
 }

@@ -12,6 +12,7 @@ public sealed class ShowRewardTool(Component? behaviour = null) : FadeTool(behav
     {
         if (VantorFunction.InstantiatePrefab("Prefabs/Common/ShowRewardTip") is not { } made)
             return;
+
         made.SetParent(canvas, keepPlace: false);
         made.Name = nameof(ShowRewardTip);
         made.Get<ShowRewardTip>()!.InitData(viewData, clicked, x_add, delayDestroyTime);

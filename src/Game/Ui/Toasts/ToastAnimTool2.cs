@@ -38,6 +38,7 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     {
         if (Make(canvas, ver) is not { } made)
             return;
+
         made.LocalPosition = pos;
         Begin(made, text, useDarkBg, delayDestroyTime);
     }
@@ -49,6 +50,7 @@ public sealed class ToastAnimTool2(Component? behaviour = null) : FadeTool(behav
     {
         if (Make(parent, ver) is not { } made)
             return;
+
         made.Position = pos;
         Begin(made, text, useDarkBg, delayDestroyTime);
     }

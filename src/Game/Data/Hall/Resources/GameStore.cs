@@ -40,6 +40,7 @@ public partial class ResourceManager
                 place = held.caches.Count;
                 held.caches.Add(pStoryCache);
             }
+
             held.caches[place] = pStoryCache;
             if (!string.IsNullOrEmpty(pBranchId))
             {
@@ -48,8 +49,10 @@ public partial class ResourceManager
                 {
                     held.branchPairs.Add(pair = new KeyPair { key = key });
                 }
+
                 pair.value = pBranchId;
             }
+
             WritePersistentFile(GetGameTriggerStoryCache(), held);
         }
 

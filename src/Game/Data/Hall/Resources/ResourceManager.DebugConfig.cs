@@ -40,6 +40,7 @@ public partial class ResourceManager
                 return value;
             }
         }
+
         return null;
     }
 }

@@ -42,6 +42,7 @@ public partial class ResourceManager
             {
                 return value;
             }
+
             Engine.Log.Error($"GetLikableAdditionValue error:RoleID-{pRole.id};basevalue:{pRole.like_addition_basevalue}");
             return 0;
         }

@@ -23,6 +23,7 @@ public partial class ResourceManager
             {
                 pOwned.Add(owned = new T { id = pBuyId });
             }
+
             owned.count = Math.Max(0, owned.count + num);
             SaveBag(pAutoSave);
         }
@@ -39,6 +40,7 @@ public partial class ResourceManager
             {
                 pOwned[place] = pInfo;
             }
+
             SaveBag(pAutoSave);
             return place >= 0;
         }
@@ -144,6 +146,7 @@ public partial class ResourceManager
             {
                 Bag.ownedFlowerFood.Add(food = new CatShitOwnedInfo { id = FlowerFood, level = 5, speedUp = -1 });
             }
+
             food.count += num;
             SavePlayer(pAutoSave);
         }
@@ -162,10 +165,12 @@ public partial class ResourceManager
         {
             int free = Math.Max(0, Player.takeoutFreeTicketCount) - num;
             Player.takeoutFreeTicketCount = Math.Max(0, free);
+
             if (free < 0)
             {
                 Bag.ownedTakeoutTicket = Math.Max(0, Bag.ownedTakeoutTicket - num);
             }
+
             SavePlayer(pAutoSave);
         }
 
@@ -175,12 +180,14 @@ public partial class ResourceManager
             {
                 return;
             }
+
             if (Util.GetListDataById(row.id, Bag.ownedCatShit) is not { } owned)
             {
                 owned = new CatShitOwnedInfo { id = row.id, level = LevelOf(row.sandBoxId) ?? 0, speedUp = row.speedUpTime * 60 };
                 Bag.ownedCatShit.Add(owned);
                 Reorder(Bag.ownedCatShit, all => all.OrderBy(one => one.level));
             }
+
             owned.count += num;
             SavePlayer(save);
         }

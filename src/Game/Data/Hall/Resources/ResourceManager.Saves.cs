@@ -79,6 +79,7 @@ public partial class ResourceManager
             LoadOrderData();
         if (PlayerData == null)
             return;
+
         PlayerData = ReadPersistentFile<Player>(PlayerFile);
         InitPlayerData();
     }
@@ -90,6 +91,7 @@ public partial class ResourceManager
         {
             player.power = Math.Clamp(player.power, 0, 30);
         }
+
         SyncPlayerData();
     }
 
@@ -156,7 +158,9 @@ public partial class ResourceManager
         {
             return;
         }
+
         match.freeTicketCount -= num;
+
         if (pAutoSave)
         {
             SaveZodiziMatchData();

@@ -43,6 +43,7 @@ public partial class ResourceManager
                 default:
                     return false;
             }
+
             return true;
         }
 
@@ -54,6 +55,7 @@ public partial class ResourceManager
                 Log.Info($"猫特殊装饰(商店购买使用) ：{pId} has owned");
                 return false;
             }
+
             Bag.ownedCatSpecialToys.Add(pId);
             SavePlayer(pSave);
             return true;
@@ -93,6 +95,7 @@ public partial class ResourceManager
                 Bag.ownedCatPlantbox = string.IsNullOrEmpty(Bag.ownedCatPlantbox) ? pId : $"{Bag.ownedCatPlantbox},{pId}";
                 SavePlayer(pAutoSave);
             }
+
             if (CheckPlantBoxData())
             {
                 Instance.SavePlayerCat4Data();
@@ -106,6 +109,7 @@ public partial class ResourceManager
             {
                 return false;
             }
+
             string[] owned = ThisFunction.SplitComma(Instance.PlayerData?.bag.ownedCatPlantbox);
             bool isChanged = false;
             for (int i = 0; i < places.Length; i++)
@@ -115,12 +119,14 @@ public partial class ResourceManager
                     places[i].id = owned[i];
                     isChanged = true;
                 }
+
                 if (places[i].id.Length > 0 && !owned.Contains(places[i].id))
                 {
                     places[i] = new PlantBoxInfo();
                     isChanged = true;
                 }
             }
+
             return isChanged;
         }
 

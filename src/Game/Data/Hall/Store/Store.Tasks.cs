@@ -37,6 +37,7 @@ public static partial class Store
                 AddTaskData(id, ref pCountList);
                 index = pCountList.Count - 1;
             }
+
             return index;
         }
 
