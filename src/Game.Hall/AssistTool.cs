@@ -15,6 +15,16 @@ public static class AssistTool
     private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
     private static readonly PerWorld<bool> IsAway = new(() => false);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static GameController Level => GameController.Instance;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>The place in the hub to which the player was sent last.</summary>
     public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
 
@@ -27,7 +37,7 @@ public static class AssistTool
 
     public static void Scene_ToYard(string fromSceneName, TaskRedirectionType redirectType)
     {
-        DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
+        Popups.StartLoadProgress(Hub, loadingUI =>
         {
             Function.Test.RunTimeBegin();
 
@@ -41,7 +51,7 @@ public static class AssistTool
             CheckYard(loadingUI, redirectType);
             GameRule.Cat.InitPetShopData(refresh: false);
         }, LoadingTime);
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(Hub, fromSceneName != "ShelterScene", () => audio.PlayMusic(MusicAudioEnum.YardSceneMusic));
     }
 
@@ -63,7 +73,7 @@ public static class AssistTool
 
     /// <summary>Starts the level of the player's day.</summary>
     public static void CheckBusiness(LoadingProgressUI loadingUI) => CheckBusiness2(
-        loadingUI, GameTypeEnum.NormalLevel, ResourceManager.Instance.PlayerData!.day_progress, isConsumeTicket: false, matchTime: -1);
+        loadingUI, GameTypeEnum.NormalLevel, Records.PlayerData!.day_progress, isConsumeTicket: false, matchTime: -1);
 
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
     /// <param name="matchTime">The seconds that a match may take.</param>
@@ -73,11 +83,11 @@ public static class AssistTool
             if (SysConfig.NetOn)
                 GameRule.Friend.CheckFriendEveryTimestamp();
             if (gameType == GameTypeEnum.GameMatchLevel)
-                ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
+                Records.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket)
                 ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
 
-            GameController.Instance.StartPlayGame(gameType, day, matchTime);
+            Level.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
         }, () =>
         {
@@ -99,7 +109,7 @@ public static class AssistTool
             return;
         }
 
-        ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
+        Server.SyncServerTimeEx(isHeard =>
         {
             if (isHeard)
                 goOn();

@@ -13,6 +13,8 @@ namespace Review
         private InputFieldExtend card = null!;
         private SceneObject hint = null!;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
         /// <summary>Runs when the server has accepted the identity card.</summary>
         [NotASetting]
         public Action? onVerifySuccess { get; set; }
@@ -55,13 +57,13 @@ namespace Review
         /// <summary>Whether to refuse an attempt: the first few are free, after them one a minute is allowed.</summary>
         private static bool IsTooOften()
         {
-            if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user)
+            if (Records.UserData is not { certificationWaitCount: > FreeAttempts } user)
                 return false;
             if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1))
                 return true;
 
             user.certificationWaitTimestamp = Time.currentStamp;
-            ResourceManager.Instance.SaveUserData();
+            Records.SaveUserData();
             return false;
         }
 

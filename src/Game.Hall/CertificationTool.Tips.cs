@@ -18,6 +18,8 @@ public static partial class CertificationTool
 
     private static readonly KVX.Rule.PerPlayer<HashSet<TipType>> WarnedOf = new(() => []);
 
+    private static DialogManager Popups => DialogManager.Instance;
+
     public enum TipType
     {
         NoId_Normal = 0,
@@ -43,7 +45,7 @@ public static partial class CertificationTool
         if (isWarning && !WarnedOf.Value.Add(type))
             return null;
 
-        var popup = DialogManager.Instance.ShowCertificationTipDialog();
+        var popup = Popups.ShowCertificationTipDialog();
         switch (type)
         {
             case TipType.NoId_Normal or TipType.NoId_Recharge:
@@ -104,7 +106,7 @@ public static partial class CertificationTool
             begin();
             if (HasOwnDialog)
             {
-                DialogManager.Instance.ShowCertificationDialog().onVerifySuccess = verified;
+                Popups.ShowCertificationDialog().onVerifySuccess = verified;
             }
             else
             {

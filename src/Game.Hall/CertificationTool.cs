@@ -31,6 +31,8 @@ public static partial class CertificationTool
     private const int RewardStars = 10;
     private const int RewardCoins = 1000;
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     public delegate void CertificationVerifySuccess(string successResult);
 
     public delegate void CertificationVerifyFailed(string failureResult);
@@ -92,7 +94,7 @@ public static partial class CertificationTool
         if (User.certificationTimestamp.Length == 0)
             return 0;
 
-        string since = TimerManager2.Instance.onlineTimestamp;
+        string since = Timers.onlineTimestamp;
         long current = since.Length == 0 ? 0 : Time.current - long.Parse(since, CultureInfo.InvariantCulture);
         return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
     }

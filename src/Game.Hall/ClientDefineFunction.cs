@@ -45,14 +45,14 @@ public static partial class ClientDefineFunction
 
         if (autosave)
         {
-            ResourceManager.Instance.SaveTimeData();
+            Records.SaveTimeData();
         }
     }
 
     public static void DeleteOnlineTimeStatistics(Time? record, string key, bool autosave)
     {
         if (record?.onlineCountList.RemoveAll(counter => counter.timestamp == key) > 0 && autosave)
-            ResourceManager.Instance.SaveTimeData();
+            Records.SaveTimeData();
     }
 
     public static float GetOnlineTimeStatistics(Time? record, string key) =>
@@ -76,7 +76,7 @@ public static partial class ClientDefineFunction
     {
         if (autosave)
         {
-            ResourceManager.Instance.SavePlayerData();
+            Records.SavePlayerData();
         }
 
         if (num > 0)

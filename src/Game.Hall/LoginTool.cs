@@ -8,10 +8,14 @@ public sealed class LoginTool
     // Half of a frame's time, so that the loading screen keeps moving.
     private const double StepMilliseconds = 8;
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>Reads the records of the device, which are needed before anybody has logged in.</summary>
     public void LoadPresetResource()
     {
-        var records = ResourceManager.Instance;
+        var records = Records;
         records.LoadDirtyData();
         records.LoadPhoneData();
         records.LoadUserData();
@@ -41,7 +45,7 @@ public sealed class LoginTool
 
     private static IEnumerable<Action> Steps()
     {
-        var records = ResourceManager.Instance;
+        var records = Records;
         return
         [
             () => Log.Info(" -- LoadResource -- "),
@@ -63,9 +67,9 @@ public sealed class LoginTool
 
     private static void NoteReturn(ResourceManager records)
     {
-        TimerManager2.Instance.RewriteOnlineTimestamp();
-        TimerManager2.Instance.HourBegan -= TellPopups;
-        TimerManager2.Instance.HourBegan += TellPopups;
+        Timers.RewriteOnlineTimestamp();
+        Timers.HourBegan -= TellPopups;
+        Timers.HourBegan += TellPopups;
         Log.Info($"current time:{GameRule.Time.current}");
         string seen = records.FocusTimeData!.offlineTimestamp;
         records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;

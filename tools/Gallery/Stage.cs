@@ -23,6 +23,8 @@ internal sealed class Stage : IDisposable
     private TimeSpan loadingTime;
     private double openingWork;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public Stage(int width, int height, bool isPlayed, bool isFine)
     {
         graphics = isPlayed
@@ -166,7 +168,7 @@ internal sealed class Stage : IDisposable
         if (world.Scenes.Exists(name))
         {
             // In the game the loading scene comes before, whose forms show what a sample's requests ask for.
-            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
+            Forms.InitUIManager(SceneManager.LoadingScene);
             if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample))
                 return false;
 
@@ -220,7 +222,7 @@ internal sealed class Stage : IDisposable
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
-        UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
+        Forms.InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured)
             WarmUp();
         if (Samples.Prepare(world, name, wanted.Sample) is not { } open)
@@ -260,7 +262,7 @@ internal sealed class Stage : IDisposable
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
 
         // And has watched the cat of the loading screen.
-        new SceneObject("cat", UIManager.GetInstance().GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
+        new SceneObject("cat", Forms.GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
 
         for (var i = 0; i < 60; i++)
         {
@@ -268,7 +270,7 @@ internal sealed class Stage : IDisposable
             window.Draw();
         }
 
-        UIManager.GetInstance().DestroyAllDialog();
+        Forms.DestroyAllDialog();
         world.Tick();
         window.Draw();
     }

@@ -13,6 +13,8 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     private readonly DesignUpload upload;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public RareviZudiriMatchDataProxy() : this("", new RareviZudiriMatchData())
     {
     }
@@ -118,7 +120,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
             data.designThemeResponse = reply;
             if (!isUpdate)
-                UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+                Forms.ShowUIForms(ProConst.UIForm.MatchListUIForm);
 
             SendNotification(COMMAND_ShowAllMatch, data);
         }, error => Fail("获取所有主题失败 ：", error));
@@ -142,7 +144,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
             SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateMyDesignBtnRedDot);
             if (!isUpdate)
-                UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+                Forms.ShowUIForms(ProConst.UIForm.JoinedListUIForm);
 
             SendNotification(COMMAND_ShowJoinedMatch, data);
         },

@@ -15,6 +15,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     /// <summary>The season in which the awards on the screen were fetched; the next one may begin while they are looked at.</summary>
     private (long Begun, int Theme) awarded;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     public ShopCompetitionDataProxy() : base("", new ShopCompetitionData())
     {
     }
@@ -43,7 +45,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         // Not the running season: the awards of the one before may still wait when it ends.
         var request = new ThemeRequest(Season.uid, SeasonProxies.Saved.curWeekTheme, Season.serverid);
         Season.isUntold = false;
-        HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
+        Server.Request_Match_ThemeList<ThemeList>(request, reply =>
         {
             // The player may have left meanwhile.
             if (Facade.RetrieveProxy(NAME) != this)
@@ -66,7 +68,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     public void GetOppoPlayerList(bool isUpdate)
     {
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
-        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
+        Server.Request_Match_OppoPlayerList<OppoList>(request, reply =>
         {
             // A late answer must not take away the opponent of a match that has begun.
             if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm))
@@ -84,14 +86,14 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     }
 
     public void GetMatchRecord() =>
-        HttpManager.Instance.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
+        Server.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
         {
             Season.matchResponseDataList = reply;
             if (reply?.STE is { Count: > 0 })
                 SendNotification(COMMAND_ShowChallengRecord, reply);
         }, ShowFailure);
 
-    public void GetRankingList() => HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+    public void GetRankingList() => Server.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
     {
         Season.rankingResponse = reply;
         SendNotification(COMMAND_ShowRankList, Season);
@@ -101,7 +103,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     {
         // An earlier answer must not be taken for this one.
         Season.rankAwdResponse = null;
-        HttpManager.Instance.Request_Match_RaningAward<RankAwdResponse>(RankingRequest, reply =>
+        Server.Request_Match_RaningAward<RankAwdResponse>(RankingRequest, reply =>
         {
             Season.rankAwdResponse = reply;
             awarded = (Season.gameTime, Season.curWeekTheme);
@@ -111,7 +113,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
 
     /// <summary>Fetches the ranking for the hub's leaderboard.</summary>
     public void GetSyncRank(Action<List<RankItem>>? callback) =>
-        HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+        Server.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
         {
             if (reply == null || callback == null)
                 return;

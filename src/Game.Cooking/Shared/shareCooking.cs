@@ -12,6 +12,10 @@ public sealed class shareCooking : Component
     private const int Reward = 20;
     private const string Screenshot = "ShareImg/share.jpg";
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public enum MsgKey
     {
         ShareResponse = 0,
@@ -81,7 +85,7 @@ public sealed class shareCooking : Component
 
         if (BtMoney.IsRewardOpen)
         {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, Reward);
+            Bag.UpdateMoney(MoneyType.Diamond, Reward);
             CookingRun.WriteProgress(progress => progress.ShareDay = Time.current);
             List<BigRewardOutput> rewards = [new() { type = GoodsBigType.Money, id = $"{(int)MoneyType.Diamond}", num = Reward }];
             Facade.GetInstance().SendDisposableCommand<GetRewardDialogCommand>(rewards);
@@ -94,7 +98,7 @@ public sealed class shareCooking : Component
     protected override void Created()
     {
         KVX.MessageCenter.AddMessageListener(nameof(shareCooking), OnMessage);
-        TimerManager2.Instance.HourBegan += ShowPromise;
+        Timers.HourBegan += ShowPromise;
         Object.Need<Button>("ui/btn_close").AddClickMethod(exit);
         Object.Need<Button>("ui/btn_share").AddClickMethod(() => share(0));
     }
@@ -117,7 +121,7 @@ public sealed class shareCooking : Component
     protected override void Destroyed()
     {
         KVX.MessageCenter.RemoveMessageListener(nameof(shareCooking), OnMessage);
-        TimerManager2.Instance.HourBegan -= ShowPromise;
+        Timers.HourBegan -= ShowPromise;
     }
 
     /// <summary>Promises the reward of the day's first share, while there is one.</summary>
@@ -143,13 +147,15 @@ public sealed class shareCooking : Component
 /// <summary>The diamond on a share button, there while today's reward is still to be had.</summary>
 public sealed class BtMoney : Component
 {
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     public static bool IsRewardOpen => Time.IsNewDay(CookingRun.Progress.ShareDay);
 
     public void Rshare() => Object.ActiveSelf = IsRewardOpen;
 
-    protected override void Created() => TimerManager2.Instance.HourBegan += Rshare;
+    protected override void Created() => Timers.HourBegan += Rshare;
 
     protected override void Started() => Rshare();
 
-    protected override void Destroyed() => TimerManager2.Instance.HourBegan -= Rshare;
+    protected override void Destroyed() => Timers.HourBegan -= Rshare;
 }

@@ -8,6 +8,10 @@ namespace CookingScene;
 /// <summary>The ways out that every kitchen offers after a won run.</summary>
 internal static class WonRun
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
+
     /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>
     /// <param name="delay">Seconds in which the result can be admired, as the dialog hides it.</param>
     public static IEnumerator popclose(CookingGame game, float delay)
@@ -23,7 +27,7 @@ internal static class WonRun
             yield break;
 
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
+        yield return Wait.While(() => Forms.HasUI(Dialog));
         if (game.goback.Alive() != null)
             CookingRun.Win();
     }
@@ -37,7 +41,7 @@ internal static class WonRun
         if (guildButton == null || CookingRun.Record.type != CookingType.Challenge)
             return;
 
-        Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
+        Guild.FindMyGuild(guild =>
         {
             if (guild < 1 || back.Alive() == null)
                 return;

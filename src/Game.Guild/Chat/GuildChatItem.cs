@@ -30,7 +30,13 @@ public sealed class GuildChatItem : GridListViewChildItem
     private GuildChatSimpleMsg curMsg = new();
     private string shownPicture = "";
 
-    private static string Own => ProxyCollection.userProxy.data!.userId;
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static string Own => User.data!.userId;
 
     public void SetItemData(GuildChatSimpleMsg message)
     {
@@ -64,11 +70,11 @@ public sealed class GuildChatItem : GridListViewChildItem
     /// <summary>Thanks the player for a help with a drop of power, once for each request.</summary>
     public void PlayHelpTili()
     {
-        if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg))
+        if (!Guild.TakeHelpReward(curMsg))
             return;
 
         // The drop only shows it: the chat may be closed before it has risen.
-        ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
+        Bag.BuyGoods(GoodsType.PowerOne);
         var drop = askHelpRoot.Need("Tipani");
         drop.LocalPosition = PopFrom;
         drop.LocalScale = Vector3.One;

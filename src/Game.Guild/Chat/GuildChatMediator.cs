@@ -21,6 +21,16 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private bool isListSet;
     private bool leadsToMatch;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
+
+    private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Guild_ChatInit] = typeof(GuildChatMsgCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
@@ -48,8 +58,8 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        guildProxy = Facade.InstanceProxy<GuildProxy>();
-        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        guildProxy = Guild;
+        _matchProxy = GuildMatch;
         askHelp = new AskHelpButton(view);
         view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btnDetial, () => SendInstanceCommand<OpenGuildDetailCommand>(guildProxy.guildID));
@@ -139,7 +149,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
             return;
         }
 
-        ResqusetTool.Instance.RequestCheckSensitiveWords(text, (isChecked, covered, _) =>
+        Server.RequestCheckSensitiveWords(text, (isChecked, covered, _) =>
         {
             if (!isChecked)
                 GiveBack(NomalChatMsg(text));
@@ -176,7 +186,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     {
         var message = MakeMessage(GuildMessageKind.Text);
         message.contents = text;
-        message.vip = ProxyCollection.userProxy.VipMark;
+        message.vip = User.VipMark;
         return message;
     }
 
@@ -218,7 +228,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
         leadsToMatch = true;
 
-        if (UIManager.GetInstance().CurrentScene == ProConst.GameScene.SCENE_GuildMatch)
+        if (Forms.CurrentScene == ProConst.GameScene.SCENE_GuildMatch)
         {
             SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
             SendInstanceCommand<OpenGuildActiveCommand>();
@@ -232,7 +242,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
             minShowLoadingTime = 0,
         };
         SendDisposableCommand<SwitchSceneCommand>(match, SwitchSceneCommand.SwitchToScene);
-        ResqusetTool.Instance.RequestOpenPage(ProConst.GameScene.SCENE_GuildMatch, true);
+        Server.RequestOpenPage(ProConst.GameScene.SCENE_GuildMatch, true);
     }
 
     private void ShowMatchRank()

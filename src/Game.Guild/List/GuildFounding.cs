@@ -14,6 +14,12 @@ internal sealed class GuildFounding
     private int lefevLimit;
     private bool isChecking;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public GuildFounding(GuildListUI view, GuildProxy guildProxy)
     {
         this.view = view;
@@ -106,7 +112,7 @@ internal sealed class GuildFounding
     /// <param name="then">Gets whether the words were accepted, unless nobody could look at them.</param>
     /// <param name="isTyped">Whether the player has just typed the words, and not yet tapped the button.</param>
     private void CheckWords(InputField field, Action<bool> then, bool isTyped = false) =>
-        ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
+        Server.RequestCheckSensitiveWords(field.Text, (isChecked, masked, error) =>
         {
             if (view.IsDestroyed)
                 return;
@@ -130,7 +136,7 @@ internal sealed class GuildFounding
     private void Create()
     {
         Log.Info("信息检测通过  可以创建");
-        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
+        if (Bag.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
         {
             GuildProxy.ShowMessage("创建公会需要花费100喵星石，您的喵星石不足！");
             return;
@@ -143,7 +149,7 @@ internal sealed class GuildFounding
             contents = holder.inputDec.Text,
             types = GuildDoor.FromName(holder.typetext.Text),
             ulv = holder.levelText.Text,
-            uid = ProxyCollection.userProxy.data!.userId,
+            uid = User.data!.userId,
         });
     }
 }

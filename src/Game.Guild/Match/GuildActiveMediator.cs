@@ -17,6 +17,12 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private int? shownMatch;
     private int? shownDay;
 
+    private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
+
+    private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+
+    private static UIManager Forms => UIManager.GetInstance();
+
     public GuildActiveMediator() => useDialogEsc = false;
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
@@ -42,7 +48,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        _matchProxy = GuildMatch;
         LeaveNotchFree();
         view.AddClickEvent(holder._btnClose, Close, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
@@ -121,7 +127,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void Close()
     {
         Dismiss();
-        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_YARD)
+        if (Forms.CurrentScene != ProConst.GameScene.SCENE_YARD)
             SendInstanceCommand<OpenGuildCommand>();
     }
 
@@ -141,7 +147,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private void ShowOwnGuild()
     {
         if (_matchProxy.GuildMatch_Data.upLoadResponse is { } team)
-            SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{Facade.InstanceProxy<GuildProxy>().guildID},{team.STE}");
+            SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{Guild.guildID},{team.STE}");
     }
 
     /// <summary>Says in place of the ranking and of the result what has become of them.</summary>
@@ -157,7 +163,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         if (guilds.Count == 0)
             holder._myself.ActiveSelf = false;
 
-        string guild = Facade.InstanceProxy<GuildProxy>().guildID;
+        string guild = Guild.guildID;
         if (guilds.Find(row => row.gid == guild) is not { } own)
             return;
 

@@ -9,6 +9,8 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
 {
     private GuildMatchProxy _matchProxy = null!;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     private GuildActivePayUIForm.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Action<INotification>> ListNotification() =>
@@ -31,7 +33,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     }
 
     private void ShowDiamonds() =>
-        holder._DiamondTxt.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        holder._DiamondTxt.Text = MoneyCostOutput.ToText(Bag.GetMoney(MoneyType.Diamond));
 
     /// <summary>Midnight brings free plays, or ends the match. An advert that is offered for a play goes, too.</summary>
     private void CloseWhenNeedless()
@@ -58,14 +60,14 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
     /// <summary>Charged within the tick in which the board starts, so that nobody pays for a play that doesn't begin.</summary>
     private void PayDiamonds()
     {
-        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < GuildMatchProxy.JOINCOST)
+        if (Bag.GetMoney(MoneyType.Diamond) < GuildMatchProxy.JOINCOST)
         {
             Dismiss();
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
         }
         else if (Start())
         {
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -GuildMatchProxy.JOINCOST);
+            Bag.UpdateMoney(MoneyType.Diamond, -GuildMatchProxy.JOINCOST);
             _matchProxy.PaidForPlay = GuildMatchProxy.JOINCOST;
         }
     }

@@ -13,6 +13,12 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     /// <summary>The question whether to give the play up is open.</summary>
     private bool isAsking;
 
+    private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
     private GuildMatchPauseUIForm.ViewHolder holder => view.viewHolder;
 
     private SettingButtonsAnimate Fan => holder.settingButtonsAnimate;
@@ -48,12 +54,12 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             return;
 
         holder.settingButtonsAnimate.Object.Rect!.Offset = VantorHelper.WorldPointToLocalPoint(
-            board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, UIManager.GetInstance().UICanvas);
+            board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, Forms.UICanvas);
     }
 
     private void ShowSwitches()
     {
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = User.data!.playerSetting;
         holder.musicButton.Object.Need("Off").ActiveSelf = !settings.musicOn;
         holder.soundButton.Object.Need("Off").ActiveSelf = !settings.soundOn;
     }
@@ -66,7 +72,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
 
         Fan.Show(false);
         isAsking = true;
-        string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
+        string theme = GuildMatch.ActiveTypeStr;
         PopuInitDataCommand.Show(new PopuMessageViewData
         {
             msg = $"您确定要放弃本局游戏吗?选择放弃游戏已收集的{theme}不会计入成绩",
@@ -97,9 +103,8 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
             return;
 
         base.Dismiss();
-        var plays = Facade.InstanceProxy<GuildMatchProxy>();
-        plays.PaidForPlay = 0;
-        plays.RandomMutple();
+        GuildMatch.PaidForPlay = 0;
+        GuildMatch.RandomMutple();
         match.ClearMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
     }

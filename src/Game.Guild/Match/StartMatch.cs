@@ -1,3 +1,4 @@
+using Gloabal;
 using Engine;
 using LevelScene;
 using QVFW;
@@ -19,6 +20,10 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
     /// <summary>The harvest that was written down last.</summary>
     private int kept = NothingKept;
+
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+
+    private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>What each new board is made from.</summary>
     public Template guildMatchRes { get; set; } = null!;
@@ -137,9 +142,9 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
 
         // The hub may have missed the server. The next play would take the place of what the last one has gathered.
         _matchProxy.FinishCutPlay();
-        GlobalAudioManager.Instance.PlayMusic();
+        Audio.PlayMusic();
         Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = User.data!.playerSetting;
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn, settings.soundOn);
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn, settings.musicOn);
     }

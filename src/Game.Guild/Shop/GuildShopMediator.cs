@@ -19,6 +19,12 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     private List<GuildShopConfig> datalist = [];
     private long endtime;
 
+    private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
+
+    private GuildArchiveProxy Guild => Facade.InstanceProxy<GuildArchiveProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public override Dictionary<string, Type> ListCommand() => new()
     {
         [Define.Command.GuildShopToggle] = typeof(GuildShopToggleCmd),
@@ -38,8 +44,8 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        match = Facade.InstanceProxy<GuildMatchProxy>();
-        archive = Facade.InstanceProxy<GuildArchiveProxy>();
+        match = GuildMatch;
+        archive = Guild;
         datalist = data as List<GuildShopConfig> ?? [];
         view.AddGridAdapter(view.ScrollView_TopToBottom, shelves);
         view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
@@ -77,7 +83,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     private void ShowMoney(string money)
     {
         view.moneyIcon.Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, money);
-        view.moneyText.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney((MoneyType)Cell.Number(money)));
+        view.moneyText.Text = MoneyCostOutput.ToText(Bag.GetMoney((MoneyType)Cell.Number(money)));
     }
 
     private void ShowRedDots()

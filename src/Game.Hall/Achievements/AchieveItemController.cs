@@ -16,6 +16,8 @@ public sealed class AchieveItemController : Component
     // True from the moment a reward is claimed until the achievement's next level is shown.
     private bool isClaimed;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <param name="next">The next level; null when the achievement doesn't exist any more.</param>
     public delegate void CallRefresh(AchievementOutput? next);
 
@@ -59,8 +61,8 @@ public sealed class AchieveItemController : Component
         isClaimed = true;
         Buttons.ScaleTo(0, 2 * Blink).Ease(Ease.InBack);
         Panel.Need<Timeline>("levelPanel").Replay();
-        ClientDefineFunction.AddCoin(ResourceManager.Instance.PlayerData!, achieveData.reward, autosave: true);
-        var next = ClientDefineFunction.NextAchievement(ResourceManager.Instance.Task!, (int)achieveData.type);
+        ClientDefineFunction.AddCoin(Records.PlayerData!, achieveData.reward, autosave: true);
+        var next = ClientDefineFunction.NextAchievement(Records.Task!, (int)achieveData.type);
         mCallCoinFlyRefresh?.Invoke(achieveData.reward, Panel.Need("rewardPanel/Image").Position);
         mCallRefresh?.Invoke(next);
     }

@@ -19,6 +19,8 @@ namespace Review
         private Routine? holding;
         private bool isChosen;
 
+        private static ADManager Adverts => ADManager.Instance;
+
         public SceneObject mPanel { get; set; } = null!;
 
         public Image mLight { get; set; } = null!;
@@ -112,7 +114,7 @@ namespace Review
             {
                 Toast("已观看过一次");
             }
-            else if (ADManager.Instance.HasVideoAD(AdPlace.TV))
+            else if (Adverts.HasVideoAD(AdPlace.TV))
             {
                 var offer = Popups.PopupAdMessageDialog(programme.Message);
                 offer.Offer(() =>
@@ -133,9 +135,9 @@ namespace Review
         private void Watch(TvProgramme programme)
         {
             Stow();
-            ADManager.Instance.ShowVideoAD(AdPlace.TV);
-            ADManager.Instance.SetPlayBlack(() => ShowReward(programme.Pay()));
-            ADManager.Instance.SetPlayError(() =>
+            Adverts.ShowVideoAD(AdPlace.TV);
+            Adverts.SetPlayBlack(() => ShowReward(programme.Pay()));
+            Adverts.SetPlayError(() =>
             {
                 Popups.ShowAdOverSkipPromptDialog();
                 Dismiss();

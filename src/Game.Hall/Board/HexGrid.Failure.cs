@@ -9,6 +9,10 @@ public sealed partial class HexGrid
     private const int MostRescues = 100, StepsOfTalent = 2;
     private const float LostTime = 0.5f;
 
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <param name="failedCause">1 when the board is full or no material can move, 2 when the visitor has no steps left.</param>
     public bool IsFailedState(out int failedCause)
     {
@@ -57,8 +61,8 @@ public sealed partial class HexGrid
     /// <summary>Offers more steps, once in a level. A player who declines loses the level.</summary>
     public void ShowNoStepFailed4NormalLevel()
     {
-        var offer = DialogManager.Instance.ShowAdAddStepDialog();
-        GameCanvasController.Instance.Follow(offer, nameof(Review.AdAddStepDialog));
+        var offer = Popups.ShowAdAddStepDialog();
+        Hud.Follow(offer, nameof(Review.AdAddStepDialog));
         offer.showCoinUI = true;
         offer.SetAddStep(steps =>
         {

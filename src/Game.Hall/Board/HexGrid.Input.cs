@@ -12,17 +12,19 @@ public sealed partial class HexGrid
     private static readonly MaterialEnum[] colourBalls =
         [MaterialEnum.ColorBall, MaterialEnum.ColorBallZodizi, MaterialEnum.ColorBallWater, MaterialEnum.ColorBallMilk];
 
-    private bool IsTaught => !IsPlain && GuideController.Instance.IsBeingGameGuide();
+    private static GuideController Guides => GuideController.Instance;
+
+    private bool IsTaught => !IsPlain && Guides.IsBeingGameGuide();
 
     public void OnClicked(Vector2 screenPosition)
     {
-        if (!IsMapLocked() && !GuideController.Instance.SaysLastWords)
+        if (!IsMapLocked() && !Guides.SaysLastWords)
             Tap(TranlateScreenPointToCellIndex(screenPosition));
     }
 
     public void OnDoubleClicked(Vector2 screenPosition)
     {
-        if (IsMapLocked() || GuideController.Instance.SaysLastWords)
+        if (IsMapLocked() || Guides.SaysLastWords)
             return;
 
         int index = TranlateScreenPointToCellIndex(screenPosition);
@@ -73,7 +75,7 @@ public sealed partial class HexGrid
             return;
 
         cell.OnClicked();
-        if (IsTaught && GuideController.Instance.GetCurrentOperate4Game() == TapOperation)
+        if (IsTaught && Guides.GetCurrentOperate4Game() == TapOperation)
             Begin(UpdateGuide(false));
     }
 
@@ -99,7 +101,7 @@ public sealed partial class HexGrid
         isMapLocked = true;
         GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, true);
         bool isTaught = IsTaught;
-        Begin(isTaught && GuideController.Instance.GetCurrentOperate4Game() == DoubleTapOperation
+        Begin(isTaught && Guides.GetCurrentOperate4Game() == DoubleTapOperation
             ? UpdateGuide(false) : AddCellIfNoMoving4PutCupAsync(answer == CupFull));
         if (isTaught)
             isMapLocked = false;

@@ -10,12 +10,14 @@ public sealed partial class HexGrid
     private const int StepsOfLesson = 25;
     private const float PauseBetweenSteps = 0.5f;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
     /// <summary>Restarts the time without a move after which a hint is shown.</summary>
     public void StartHelpTimer()
     {
         if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying)
             return;
-        if (Level.DrinkLevel == 0 || VisitorsController.Instance.GetGameVisitorFood(out _) == "0" || IsTaught)
+        if (Level.DrinkLevel == 0 || Visitors.GetGameVisitorFood(out _) == "0" || IsTaught)
             return;
 
         RemoveHelpTimer();
@@ -65,7 +67,7 @@ public sealed partial class HexGrid
     /// <summary>Whether the lesson lets the player do something on a place now.</summary>
     public bool IsCanClick4GameGuide(int index, int operate)
     {
-        var lesson = GuideController.Instance;
+        var lesson = Guides;
         return lesson.IsCanOperating() && ((operate == lesson.GetCurrentOperate4Game() && lesson.IsCanOperate4Game(index, operate))
             || lesson.IsCanOperate4Game(index, LessonTask.FreePlay));
     }
@@ -74,7 +76,7 @@ public sealed partial class HexGrid
     /// <param name="skipCurrentGameVisitor">Whether to skip the steps that are left for the present visitor, who was served.</param>
     public IEnumerator UpdateGuide(bool skipCurrentGameVisitor)
     {
-        var lesson = GuideController.Instance;
+        var lesson = Guides;
         if (skipCurrentGameVisitor)
             lesson.SkipCurrentVisitor();
         else

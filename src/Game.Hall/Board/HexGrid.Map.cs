@@ -109,7 +109,7 @@ public sealed partial class HexGrid
         if (places == null)
             return;
 
-        int guided = IsPlain ? -1 : GuideController.Instance.GetLastClickCellIndex();
+        int guided = IsPlain ? -1 : Guides.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
             if (places[index].map == 0)

@@ -61,7 +61,7 @@ public sealed partial class HexGrid
 
     public IEnumerator AddSpriteAsyncMethod()
     {
-        if (!IsPlain && !GuideController.Instance.IsCanAddNewCells())
+        if (!IsPlain && !Guides.IsCanAddNewCells())
             yield break;
 
         if (Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))

@@ -31,6 +31,8 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     private IBoardLevel? level;
     private IBoardItems? items;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public delegate void OnMoveStepEvent(int moveStep);
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
@@ -200,7 +202,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
     internal void PlaySound(string name, bool isAlone = false)
     {
         if (!IsPlain)
-            AudioManager.Instance.PlaySoundAsync(name, isAlone);
+            Audio.PlaySoundAsync(name, isAlone);
     }
 
     /// <summary>Runs a routine of a place over the coming ticks; on a plain board it is finished at once.</summary>

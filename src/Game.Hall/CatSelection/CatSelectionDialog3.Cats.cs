@@ -22,6 +22,8 @@ public sealed partial class CatSelectionDialog3
     private CatSkillDetailDialog? detail;
     private int slot;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
 
     /// <summary>Lets a cat appear behind the bar. The second seat's cat comes a little later; with "" the seat stays empty.</summary>
@@ -175,7 +177,7 @@ public sealed partial class CatSelectionDialog3
     }
 
     private static void PlayCatSound(string catId) =>
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(QVFW.Cell.Number(catId)));
 
     private void OnCatItemClick(CatChoice.Offer offer)
     {
@@ -198,7 +200,7 @@ public sealed partial class CatSelectionDialog3
 
     private void ShowDetail(string catId)
     {
-        detail = DialogManager.Instance.ShowCatSkillDetailDialog();
+        detail = Popups.ShowCatSkillDetailDialog();
         detail.SetView(catId);
         var finger = World.Input.Position - (World.Screen / 2);
         detail.SetOffset(finger.X, finger.Y);

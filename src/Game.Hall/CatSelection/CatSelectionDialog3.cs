@@ -25,6 +25,12 @@ namespace Review
         private GameTypeEnum kind;
         private bool isDecided;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static GameController Level => GameController.Instance;
+
         /// <param name="usePower">False when an advert has paid for the level.</param>
         public delegate void CallConfirmCatSelect(bool usePower);
 
@@ -52,7 +58,7 @@ namespace Review
         {
             var guide = Ui.Need("guide");
             guide.ActiveSelf = true;
-            bool isMan = ResourceManager.Instance.UserData?.sex == 0;
+            bool isMan = Records.UserData?.sex == 0;
             guide.Need("People/Man").ActiveSelf = isMan;
             guide.Need("People/Women").ActiveSelf = !isMan;
             var line = guide.Need<Text>("Bubble/Text");
@@ -63,13 +69,13 @@ namespace Review
         protected override void OnDialogAwake()
         {
             GetCancelButton().AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
-            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
+            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => Popups.ShowWantHelpDialog());
             OkButton.Clicked.Add(OnOkClick);
         }
 
         protected override void OnDialogStart()
         {
-            kind = GameController.Instance.GetGameType();
+            kind = Level.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
             Ui.Need("Buttons/btn_askhelp").ActiveSelf = GameRule.Friend.CanAskForHelp;
@@ -150,7 +156,7 @@ namespace Review
         /// <summary>Shows the level's price in power rising from the button, and then closes the dialog.</summary>
         private IEnumerator DelayEnter()
         {
-            var shield = DialogManager.Instance.ShowShieldDialog();
+            var shield = Popups.ShowShieldDialog();
             var power = OkButton.Object.Need("power");
             power.ActiveSelf = true;
             power.Write("Text", $"-{ShownPrice}");

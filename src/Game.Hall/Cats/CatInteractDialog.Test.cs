@@ -35,7 +35,7 @@ public sealed partial class CatInteractDialog
 
         mTestDataList.AddRange(TestLines.Select(text => new CatInteractWordProperty { characterType = 1, word = text, rightAnswer = "1" }));
 
-        foreach (var row in ResourceManager.Instance.CatInteractWordData!.datas)
+        foreach (var row in Records.CatInteractWordData!.datas)
         {
             for (int length = 1; length <= (row.word.Contains('X') ? LongestFiller : 1); length++)
             {

@@ -26,10 +26,14 @@ namespace Review
         private CatInteractWordProperty line = new();
         private bool isTranslating;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static AudioManager Audio => AudioManager.Instance;
+
         /// <summary>The answers that the player can give to a cat: a single one, or the right one among wrong ones.</summary>
         public enum AnswerType { Right = 1, Right1, Wrong1, Wrong2 }
 
-        private static bool HasTranslator => !string.IsNullOrEmpty(ResourceManager.Instance.PlayerData!.bag.ownedCatTranslator);
+        private static bool HasTranslator => !string.IsNullOrEmpty(Records.PlayerData!.bag.ownedCatTranslator);
 
         private bool IsQuestion => line.interactType == CatInteractType.AskQuestion;
 
@@ -90,7 +94,7 @@ namespace Review
         protected override void OnDialogDestroy()
         {
             if (isTranslating)
-                AudioManager.Instance.StopSound();
+                Audio.StopSound();
             if (IsQuestion && HasTranslator)
                 GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
         }
@@ -100,7 +104,7 @@ namespace Review
             if (speaker.interactWord_en.Length <= words.Length)
             {
                 speaker.interactWord_en = AdjustWordLength(words);
-                ResourceManager.Instance.SavePlayerData();
+                Records.SavePlayerData();
             }
 
             var effect = Object.Add<TranslateEffect>();
@@ -119,7 +123,7 @@ namespace Review
             effect.SetOnTranslateEnd(() =>
             {
                 isTranslating = false;
-                AudioManager.Instance.StopSound();
+                Audio.StopSound();
                 TranslateIcon.TurnTo(Vector3.Zero, 0.15f);
                 SetAnswerButton();
             });

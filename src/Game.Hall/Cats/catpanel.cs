@@ -23,6 +23,8 @@ public sealed class catpanel : Component
     private Routine? silence;
     private bool isSounding;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public SceneObject snackPfb { get; set; } = null!;
 
     public SceneObject boxPfb { get; set; } = null!;
@@ -51,7 +53,7 @@ public sealed class catpanel : Component
 
         cat.CatID = CatID;
         VantorFunction.ResetAllLayer(Object, layer);
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatComeSound(CatID));
     }
 
     /// <summary>A snack hops up from a place in the world and flies into the cat's mouth.</summary>
@@ -191,7 +193,7 @@ public sealed class catpanel : Component
         Play(Stroked);
         silence?.Stop();
         isSounding = true;
-        AudioManager.Instance.PlaySoundAsync(sound, isPlayOneAtSametime: true, loop: true);
+        Audio.PlaySoundAsync(sound, isPlayOneAtSametime: true, loop: true);
     }
 
     private void Play(string clip) => cat?.Run(cat.Ac(clip, true, 0, 1));
@@ -199,7 +201,7 @@ public sealed class catpanel : Component
     private void StopSound()
     {
         if (isSounding)
-            AudioManager.Instance.StopSound();
+            Audio.StopSound();
 
         isSounding = false;
     }

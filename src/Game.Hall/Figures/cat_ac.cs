@@ -13,6 +13,8 @@ public sealed class cat_ac : Component
     private long nextMeow;
     private string? playing;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public int CatID { get; set; }
 
     /// <summary>The clip of the resting cat, which follows each reaction.</summary>
@@ -78,12 +80,12 @@ public sealed class cat_ac : Component
         playing = clip;
         Get<mao_d>()!.Play(clip, loop, timeScale);
         if (clip == Eating)
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Cat_EatSound);
         if (clip != Happy || World.Time.Ticks < nextMeow)
             return;
 
         nextMeow = World.Time.Ticks + TicksBetweenMeows;
-        AudioManager.Instance.PlaySoundAsync(GameScene.Rule.GetCatHappySound(CatID));
+        Audio.PlaySoundAsync(GameScene.Rule.GetCatHappySound(CatID));
     }
 
     private void ShowGain(int value)

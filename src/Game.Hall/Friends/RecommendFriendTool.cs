@@ -17,6 +17,8 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     private CallAddEnd? mCallAddEnd;
     private CloseDialog? mCloseDialog;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     public delegate void CallAddEnd(bool isSuccess, string message);
 
     public delegate void CallGenerateEnd();
@@ -42,14 +44,14 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     public void GenerateNewFriendData(CallGenerateEnd? pCallEnd = null)
     {
         Show([], null);
-        ResqusetTool.Instance.RequestRecommendFriends(found =>
+        Server.RequestRecommendFriends(found =>
         {
             int mostReal = FriendRobot.Instance.GetAllLastRobotFriendType().Count == 0 ? pFriendCount : pFriendCount >= LongList ? 3 : 2;
             List<UserFriend> real = [.. found?.friends.Take(mostReal) ?? []];
             if (real.Count == pFriendCount)
                 Finish(real, []);
             else
-                ResqusetTool.Instance.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
+                Server.RequestRandomRobotName2(pFriendCount - real.Count, robots => Finish(real, robots));
         });
 
         void Finish(List<UserFriend> real, List<UserFriend> robots)
@@ -81,7 +83,7 @@ public sealed class RecommendFriendTool(Component pDlg, SceneObject pContentTran
     /// <param name="isCounted">Whether they count against the day's allowance.</param>
     /// <param name="answered">Is told whether the requests were sent, before the rows are removed.</param>
     public void Ask(List<UserFriend> players, bool isCounted, Action<bool> answered) =>
-        ResqusetTool.Instance.ApplyFriends(players, isSent =>
+        Server.ApplyFriends(players, isSent =>
         {
             answered(isSent);
             if (!isSent)

@@ -16,10 +16,14 @@ public sealed class CheckDataTool(MainView mView)
     private const int FewFriends = 25;
     private const int MAX_POWER_NORMAL = 3, MAX_POWER_VIP = 6;
 
-    /// <summary>The most hours of the cats' work that are paid at once.</summary>
-    public static int MaxDotCount => ResourceManager.Instance.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
+    private static DialogManager Popups => DialogManager.Instance;
+
+    /// <summary>The most hours of the cats' work that are paid at once.</summary>
+    public static int MaxDotCount => Records.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
+
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
 
     /// <summary>For how many seconds the cats have minded the shop since they were last paid; -1 when they haven't begun.</summary>
     public static long GetHangupPassedTime() =>
@@ -65,7 +69,7 @@ public sealed class CheckDataTool(MainView mView)
     public ShopUpgradeDialog? CheckNewZodizi()
     {
         var bag = Player.bag;
-        var fresh = ResourceManager.Instance.ZodiziMenuEditData!.datas
+        var fresh = Records.ZodiziMenuEditData!.datas
             .FindAll(drink => drink.unlockLevel <= Player.shopLevel && Util.GetListDataById(drink.id, bag.ownedZodizi) == null);
         foreach (var drink in fresh)
         {
@@ -84,7 +88,7 @@ public sealed class CheckDataTool(MainView mView)
         if (Player.shopLevel < 2 || fresh.Count == 0)
             return null;
 
-        var popup = DialogManager.Instance.ShowShopUpgradeDialog();
+        var popup = Popups.ShowShopUpgradeDialog();
         popup.InitData(fresh);
         return popup;
     }
@@ -95,12 +99,12 @@ public sealed class CheckDataTool(MainView mView)
     /// <summary>Recommends friends, once a day, to players who have few.</summary>
     public RemindFriendController? CheckRecommendFriends()
     {
-        if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends
+        if (!GameRule.Friend.IsEnabled || Records.UserFriends!.friends.Count > FewFriends
             || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp))
             return null;
 
         Player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(Player);
-        return DialogManager.Instance.ShowRemindFriendDialog();
+        return Popups.ShowRemindFriendDialog();
     }
 }

@@ -20,9 +20,11 @@ internal sealed class FriendHelp(MainViewMediator house)
 
     private static ResqusetTool Server => ResqusetTool.Instance;
 
-    private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    private static ClientDefine.Store.UserFriends Friends => ResourceManager.Instance.UserFriends!;
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    private static ClientDefine.Store.UserFriends Friends => Records.UserFriends!;
 
     /// <summary>Finds a robot that has helped with the present day. To be called before a won level brings the next day.</summary>
     public void NoteRobot() => robotHelp = FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).FirstOrDefault();
@@ -94,7 +96,7 @@ internal sealed class FriendHelp(MainViewMediator house)
     private static void NoteThanks(Thanks? thanks)
     {
         Friends.askedThanks = thanks;
-        ResourceManager.Instance.SaveUserFriendsData();
+        Records.SaveUserFriendsData();
     }
 
     /// <summary>Gives the rewards for a friend's help. When the player has won that day alone meanwhile, these are only stars.</summary>

@@ -17,6 +17,10 @@ public sealed partial class GamePlayTool
     private const int MostPopular = 800, StarReward = 69;
     private const float BeforeMark = 1;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static GameController Level => GameController.Instance;
+
     private static ResourceManager.GameStore Results => Records.GameCache!;
 
     private static DialogManager Popups => DialogManager.Instance;
@@ -33,7 +37,7 @@ public sealed partial class GamePlayTool
     {
         UpdateUIValue(updateCoinAndStar: true);
         yield return CoroutineConst.waitForEndOfFrame;
-        var played = GameController.Instance.GetGameType();
+        var played = Level.GetGameType();
 
         // After a start of the game the last level counts as a normal day. But it may have been another kind, won just before the game was
         // closed.
@@ -82,7 +86,7 @@ public sealed partial class GamePlayTool
         yield return CoroutineConst.waitForEndOfFrame;
         yield return Settle(Results.DayResult!, Results.SaveDayResult);
         if (GameRule.Friend.IsEnabled)
-            ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
+            Server.ApplyFriendHelpSelfPassed();
     }
 
     public IEnumerator CheckNormalWinResult(DayCache result)
@@ -199,7 +203,7 @@ public sealed partial class GamePlayTool
     {
         yield return CoroutineConst.waitForEndOfFrame;
         if (GameRule.Friend.IsEnabled)
-            ResqusetTool.Instance.ApplyHelpSuccessRecord();
+            Server.ApplyHelpSuccessRecord();
 
         var state = Day.CheckGameState_Help();
         yield return CoroutineConst.waitForEndOfFrame;

@@ -34,7 +34,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
 
         Day.Daylight = true;
         Day.InGame = true;
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
+        Popups.StartLoadProgress(GameManager.LevelSceneName,
             loading => AssistTool.CheckBusiness2(loading, gameType, day, isConsumeTicket, matchTime), ShortestLoading);
     }
 

@@ -10,6 +10,8 @@ public sealed class KcScript : BaseMonoBehaviour
 {
     private bool isOver;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public Timeline kcAnimator { get; set; } = null!;
 
     public Button btnSkip { get; set; } = null!;
@@ -36,8 +38,8 @@ public sealed class KcScript : BaseMonoBehaviour
 
         isOver = true;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_KC_END);
-        ResourceManager.Instance.UserData!.showKcAnimator = false;
-        ResourceManager.Instance.SaveUserData();
+        Records.UserData!.showKcAnimator = false;
+        Records.SaveUserData();
         AudioManager.Instance.UnPauseMusic();
         Object.Destroy();
     }

@@ -238,7 +238,7 @@ public sealed partial class MainViewMediator
     /// <param name="showDialog">What opens over the match's screen: 1 the result of a level, 2 the refill of power.</param>
     public void _PopupMatch(int showDialog)
     {
-        var power = GameController.Instance.PowerTimerTool;
+        var power = Level.PowerTimerTool;
         var match = Popups.ShowMatchDialog();
         match.showDialog = showDialog;
         match.SetTimerData(power.PowerTime, power.InfinatePowerTime, 0);
@@ -314,7 +314,7 @@ public sealed partial class MainViewMediator
 
     private bool HasLevels => view.World.Scenes.Exists(GameManager.LevelSceneName);
 
-    private static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => AudioManager.Instance.PlaySoundAsync(sound);
+    private static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => Audio.PlaySoundAsync(sound);
 
     private void OpenCustomers(Action closed) => Popups.ShowCustomerDialog().OnDismiss(() =>
     {

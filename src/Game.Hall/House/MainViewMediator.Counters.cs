@@ -68,7 +68,7 @@ public sealed partial class MainViewMediator
         view.ShowInfinatePowerView(time <= (int)PowerTimerTool.UserPowerState.Infinate);
         view.HidePowerTimerText(time < 0);
         if (time == PowerTimerTool.Interval)
-            GameController.Instance.PowerTimerTool.Credit();
+            Level.PowerTimerTool.Credit();
         if (time < (int)PowerTimerTool.UserPowerState.Normal_Max)
             return;
 

@@ -13,6 +13,8 @@ public sealed partial class MainViewMediator
     private long mNextDayGiftTime;
     private string mNextDayGiftTimestamp = "";
 
+    private static ADManager Adverts => ADManager.Instance;
+
     public void OnClick_DayGift()
     {
         Click();
@@ -26,7 +28,7 @@ public sealed partial class MainViewMediator
 
         if (Player.usedDayGiftAd == 0)
         {
-            if (ADManager.Instance.HasVideoAD(AdPlace.Daily))
+            if (Adverts.HasVideoAD(AdPlace.Daily))
             {
                 WatchDayGiftAd();
                 return;
@@ -88,7 +90,7 @@ public sealed partial class MainViewMediator
         }
 
         AllowNextAdvert();
-        bool hasAdvert = Player.usedDayGiftAd == 0 && ADManager.Instance.HasVideoAD(AdPlace.Daily);
+        bool hasAdvert = Player.usedDayGiftAd == 0 && Adverts.HasVideoAD(AdPlace.Daily);
         view.ShowDayGiftAd(hasAdvert);
         view.ShowDayGiftTimer(!hasAdvert);
         var now = GameRule.Time.currentTime;

@@ -11,7 +11,7 @@ public sealed partial class MainViewMediator
         if (GameRule.Friend.IsEnabled)
         {
             CheckFriendRedDot3();
-            ResqusetTool.Instance.RequestNewFriendMessage(() =>
+            Server.RequestNewFriendMessage(() =>
             {
                 if (!view.IsDestroyed)
                     CheckFriendRedDot3();

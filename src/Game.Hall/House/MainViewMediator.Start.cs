@@ -9,6 +9,10 @@ public sealed partial class MainViewMediator
 {
     private Stage stage;
 
+    private static GameController Level => GameController.Instance;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     private enum Stage { SettingUp, Greeting, Open }
 
     public override IEnumerator OnInitThread()
@@ -37,7 +41,7 @@ public sealed partial class MainViewMediator
 
         Popups.ShowSelectMasterDialog().OnDismiss(() =>
         {
-            ResqusetTool.Instance.RequestFriends2(null);
+            Server.RequestFriends2(null);
             Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
@@ -110,10 +114,10 @@ public sealed partial class MainViewMediator
 
     private void StartPower()
     {
-        ResqusetTool.Instance.RequestIdCardChildTimeControl(null, showWaiting: false);
+        Server.RequestIdCardChildTimeControl(null, showWaiting: false);
         CertificationTool.GiveOwedReward();
         CheckVIPDay();
-        var timer = GameController.Instance.PowerTimerTool;
+        var timer = Level.PowerTimerTool;
         timer.OnUpdatePower(UpdatePowerTimer);
         timer.Start();
     }
@@ -124,7 +128,7 @@ public sealed partial class MainViewMediator
         mDayGiftTimer = new TimerTool();
         mDayGiftTimer.OnTick(PassSecond);
         mDayGiftTimer.StartTimer(0, thisUpdate: true);
-        GameController.Instance.TemporaryGoodsTimer.Start();
+        Level.TemporaryGoodsTimer.Start();
     }
 
     private void StartHangup()

@@ -19,6 +19,8 @@ public sealed class PowerTimerTool : TimerTool
 
     private CallUpdatePower? mCallUpdatePower;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public delegate void CallUpdatePower(int time);
 
     public static event CallUpdatePower OnPowerTimerTickHandler_const
@@ -42,16 +44,16 @@ public sealed class PowerTimerTool : TimerTool
     /// <summary>For how many seconds power is still endless.</summary>
     public int InfinatePowerTime { get; private set; }
 
-    private static Store.Player Player => ResourceManager.Instance.PlayerData!;
+    private static Store.Player Player => Records.PlayerData!;
 
     // The time up to which power has been given. Later seconds still count for the next points.
     private static string Reference
     {
-        get => ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTimestamp;
+        get => Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp;
         set
         {
-            ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTimestamp = value;
-            ResourceManager.Instance.GameCache.SaveTimerCache();
+            Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = value;
+            Records.GameCache.SaveTimerCache();
         }
     }
 
@@ -104,7 +106,7 @@ public sealed class PowerTimerTool : TimerTool
         for (int i = listeners.Count - 1; i >= 0; i--)
             listeners[i](PowerTime);
 
-        ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
+        Records.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
     protected override void OnPausePassed(int passedTime)
@@ -113,7 +115,7 @@ public sealed class PowerTimerTool : TimerTool
         tickCount = CheckOfflinePower();
 
         // Other countdowns read it before the next second.
-        ResourceManager.Instance.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
+        Records.GameCache!.TimerCacheData!.zodiziHouseTime = tickCount;
     }
 
     /// <summary>Gives the points for the time in which no timer ran, and returns the seconds to the next one.</summary>

@@ -14,6 +14,8 @@ public sealed class ShopAssistantWordTool
     private readonly MainView? mView;
     private SceneObject? mParentRoot;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public ShopAssistantWordTool(MainView? view)
     {
         mView = view;
@@ -36,8 +38,8 @@ public sealed class ShopAssistantWordTool
     /// <summary>Says something at once. False when there is nothing to say.</summary>
     public bool Speak()
     {
-        int day = ResourceManager.Instance.PlayerData!.day_progress;
-        var words = ResourceManager.Instance.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
+        int day = Records.PlayerData!.day_progress;
+        var words = Records.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
         return words.Count > 0 && Say(Function.AnyOf(words).word);
     }
 
@@ -67,7 +69,7 @@ public sealed class ShopAssistantWordTool
         var frame = VantorFunction.InstantiatePrefab("Prefabs/ZodiziHouse/ShopAssistantWord")!;
         frame.Name = "Word";
         frame.SetParent(root, keepPlace: false);
-        frame.LocalPosition = new Vector3(0, ResourceManager.Instance.UserData!.sex == 0 ? HeadOfLf : 0, 0);
+        frame.LocalPosition = new Vector3(0, Records.UserData!.sex == 0 ? HeadOfLf : 0, 0);
         var one = frame.Need("w1");
         var two = frame.Need("w2");
         var line = one.Need("text");

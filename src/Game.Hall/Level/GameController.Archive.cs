@@ -7,6 +7,12 @@ using static PlayGameResourceAsset;
 // A level can be left and continued later. Each kind of level has an archive in each chapter.
 public sealed partial class GameController
 {
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static CatsController Cats => CatsController.Instance;
+
+    private static HexGrid Board => HexGrid.Instance;
+
     public GameArchiving? g_archiving { get; private set; }
 
     /// <summary>Whether the level is continued from its archive.</summary>
@@ -79,13 +85,13 @@ public sealed partial class GameController
         var archive = g_archiving ??= new GameArchiving();
         bool isAll = part == ArchivingEnum.All;
         if (isAll || part == ArchivingEnum.Map)
-            archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
+            archive.map = Board.GetMapArchiving() ?? archive.map;
         if (isAll || part == ArchivingEnum.GameVisitor)
-            archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
+            archive.gameVisitors = Visitors.GetGameVisitorArchiving() ?? archive.gameVisitors;
         if (isAll || part == ArchivingEnum.CookVisitor)
-            archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
+            archive.cookVisitors = Visitors.GetCookVisitorArchiving() ?? archive.cookVisitors;
         if (isAll || part == ArchivingEnum.Cat)
-            archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
+            archive.catData = Cats.GetCatsInfoArhiving() ?? archive.catData;
         if (part == ArchivingEnum.ShownedAD)
             archive.shownedAD = 1;
 
@@ -116,7 +122,7 @@ public sealed partial class GameController
         if (!IsOfOther)
             ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
         if (gameType == GameTypeEnum.NormalLevel)
-            ClientDefineFunction.Clear(ResourceManager.Instance.GameCache!.TriggerStory);
+            ClientDefineFunction.Clear(Records.GameCache!.TriggerStory);
     }
 
     /// <summary>For developers: sets the next day to play.</summary>
@@ -128,6 +134,6 @@ public sealed partial class GameController
         // The level played last may be of another kind. Its archive stays.
         gameType = GameTypeEnum.NormalLevel;
         DeleteArchiving(sync: true);
-        ClientDefineFunction.Save(ResourceManager.Instance.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
+        ClientDefineFunction.Save(Records.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class GameController
     private const int Won = 1, NotDecided = 0, Lost = -1, BelowPassScore = -2;
     private const int ThanksForHelp = 100;
 
-    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
+    private static ResourceManager.GameStore Caches => Records.GameCache!;
 
     public void SaveDayCache(GameStateEnum state)
     {

@@ -12,12 +12,20 @@ public sealed partial class GameController
     private const string House = "ZodiziHouseScene";
     private const float PauseBeforeWin = 0.7f, MusicFade = 4, PauseBeforeFailure = 2, ShortestLoading = 0.8f;
 
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static ADManager Adverts => ADManager.Instance;
+
     public int failedCause { get; private set; }
 
     /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
     public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
         gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 }
-            && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
+            && Adverts.HasVideoAD(ClientDefine.AdPlace.AddStep);
 
     /// <summary>Ends the level as won, and shows it.</summary>
     public void WinGame() => WinGame(showAfter: 0);
@@ -50,7 +58,7 @@ public sealed partial class GameController
         {
             GameRule.Business.CalculateFailureTimes(failed: false);
             if (GameRule.Friend.IsEnabled)
-                ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
+                ClientDefineFunction.RecordFriendHelpPassed(Records.UserFriends!, helpInfo);
         }
 
         SaveGameOverData2Server(failedCause);
@@ -63,11 +71,11 @@ public sealed partial class GameController
         yield return Wait.Seconds(PauseBeforeWin);
         yield return UntilSkillIsExplained();
         FadeMusic();
-        GameCanvasController.Instance.OnExitGame();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
+        Hud.OnExitGame();
+        Audio.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
 
         if (ShowGameWinInformation)
-            GameCanvasController.Instance.OnSettingButtonClicked();
+            Hud.OnSettingButtonClicked();
         else
             ShowWinGame();
     }
@@ -104,19 +112,19 @@ public sealed partial class GameController
         PropertyController.Instance.PutBack();
         FadeMusic();
         if (ShowGameWinInformation)
-            GameCanvasController.Instance.OnSettingButtonClicked();
+            Hud.OnSettingButtonClicked();
 
         Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
     }
 
     public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime)
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
         var info = FailureReport.Of(this, failedInfo);
         yield return Wait.Seconds(delayTime);
         yield return UntilSkillIsExplained();
-        DialogManager.Instance.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
-        GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
+        Popups.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
+        Hud.AddDialog(DialogManager.FAILED_POPUP_NAME);
     }
 
     /// <summary>Records the level as lost, unless it is won or lost already.</summary>
@@ -164,7 +172,7 @@ public sealed partial class GameController
 
         // A restarted match has only the rest of its time.
         StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
-        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
+        Popups.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
     }
 
     /// <summary>The last move may have charged the cat for the first time. Its skill is explained only once.</summary>
@@ -172,25 +180,25 @@ public sealed partial class GameController
 
     private static void LeaveFailedLevel()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.FAILED_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
-        GameCanvasController.Instance.OnExitGame();
+        Popups.CloseDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
+        Hud.OnExitGame();
     }
 
     internal static void ReturnToHouse()
     {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();
-        DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
+        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
     }
 
     internal static void PlayHouseMusic()
     {
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
     }
 
-    private static void FadeMusic() => AudioManager.Instance.MusicFadeOut(AudioManager.Instance.GetMusicVolume(), 0, 1, MusicFade);
+    private static void FadeMusic() => Audio.MusicFadeOut(Audio.GetMusicVolume(), 0, 1, MusicFade);
 
     private void BookFailure()
     {

@@ -6,6 +6,8 @@ using Success = KVX.HttpUtil.CallNetScucess;
 // The player's whole save, which hub and hall share. Most calls go to the hub's functions.
 public sealed partial class GameController
 {
+    private static HttpManager Server => HttpManager.Instance;
+
     /// <summary>Sends the save with the number of the level. True when there was nothing to send; nobody is called back then.</summary>
     public static bool Record_Upload(string nonce, Success? done, Failure? failed) =>
         RecordTool.Record_Upload(Instance.GetLevel(), nonce, done, failed);
@@ -17,7 +19,7 @@ public sealed partial class GameController
             return;
 
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_RecoverGameData(
+        Server.Request_RecoverGameData(
             SaveCopy.Ask(userId, code, nonce), reply => done(TakeSave(reply, nonce)), error => done(error));
     }
 

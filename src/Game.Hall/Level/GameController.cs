@@ -36,7 +36,7 @@ public sealed partial class GameController : SingletonMono<GameController>
     /// <summary>The friend's call for help, when the level is played for a friend.</summary>
     public FriendMessage? helpInfo { get; private set; }
 
-    private static Player Player => ResourceManager.Instance.PlayerData!;
+    private static Player Player => Records.PlayerData!;
 
     // Whether this is one of the levels that teach the game. They neither cost nor earn anything.
     internal static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
@@ -84,7 +84,7 @@ public sealed partial class GameController : SingletonMono<GameController>
     public void UpdatePower(int power)
     {
         Player.power = power;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
     }
 
     /// <summary>Takes the power that a level costs. The caller has checked that the player has enough.</summary>

@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Collections;
 using Engine;
 using KVX;
@@ -19,6 +20,8 @@ internal sealed class FollowUps
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+
     private static OrderData Orders => Records.OrderData!;
 
     /// <param name="result">False when a match's final ranking is due but couldn't be fetched. The house requests it again.</param>
@@ -28,8 +31,8 @@ internal sealed class FollowUps
             yield return Ask(go => Server.RequestFriends2(_ => go()));
 
         // Letters are put into the mailbox of the hub, which may not have been read yet.
-        if (ProxyCollection.emailProxy.data == null)
-            ProxyCollection.emailProxy.Load();
+        if (Mails.data == null)
+            Mails.Load();
 
         yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
         yield return Ask(go => Server.RequestNewFriendMessage(() => go()));

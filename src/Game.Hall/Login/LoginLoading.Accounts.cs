@@ -232,7 +232,7 @@ public sealed partial class LoginLoading
     private void OfferSwitch(LoadingProgressUI pLoadingUI, JsonTree profile, string uid, JsonTree reply)
     {
         string question = ChannelCommon.GetSwitchUserText(LoginType.QQ, reply);
-        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {
             SysConfig.Jc_Help.SendQQLogoutReq();

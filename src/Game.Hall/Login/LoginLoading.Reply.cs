@@ -13,6 +13,8 @@ public sealed partial class LoginLoading
     private const string NetworkError = "网络错误";
     private const string NotSynced = "同步存档失败，请重新登录";
 
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
     {
@@ -28,7 +30,7 @@ public sealed partial class LoginLoading
         if (isHeard)
             yield break;
 
-        var popup = DialogManager.Instance.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(NetworkError, MessageType.Ok, showBackground: false);
         yield return MatchRoom.Answer(goOn => popup.OnDismiss(() => goOn()));
     }
 
@@ -96,7 +98,7 @@ public sealed partial class LoginLoading
     internal static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime)
     {
         string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
-        var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
+        var popup = Popups.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
         popup.OnLeftButtonClick(() =>
         {
             popup.Dismiss();
@@ -118,7 +120,7 @@ public sealed partial class LoginLoading
     private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI)
     {
         // The loading screen's time is over, as it has waited for the player's answer. So it begins anew.
-        DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
+        Popups.StartLoadProgress(House, _ => { }, ShortestLoading);
         SharedAccount.ReadAnew();
         yield return FollowUps.LoadReplacedSave();
         pLoadingUI.SwitchScene();
@@ -129,7 +131,7 @@ public sealed partial class LoginLoading
     /// </summary>
     internal static void TellAndEnter(LoadingProgressUI pLoadingUI)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),
+        var popup = Popups.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(),
             MessageType.Ok, showBackground: false);
         popup.OnDismiss(pLoadingUI.SwitchScene);
     }

@@ -20,6 +20,8 @@ public sealed partial class LoginLoading
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     private static ClientDefine.Store.User User => Records.UserData!;
 
     public static void LoadResource() => new LoginTool().LoadResource();
@@ -49,9 +51,9 @@ public sealed partial class LoginLoading
     /// <summary>Plays the hall's music and logs in without a login screen.</summary>
     public void CheckLoginState()
     {
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(House, isClearOldResource: false, () => audio.PlayMusicAsync(House));
-        DialogManager.Instance.StartLoadProgress(House, Login, ShortestLoading);
+        Popups.StartLoadProgress(House, Login, ShortestLoading);
     }
 
     /// <summary>Records the latest time that the device's clock has ever shown.</summary>
@@ -123,12 +125,12 @@ public sealed partial class LoginLoading
     /// <summary>Shows why the player can't enter. The button leads back to the login screen.</summary>
     internal static void Refuse(LoadingProgressUI? pLoadingUI, string text)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnDismiss(() => pLoadingUI?.Dismiss());
     }
 
     internal static void AskToRetry(Action retry) =>
-        DialogManager.Instance.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
+        Popups.AskToRetry(MessageType.Retry_QuitGame, retry, Quit, showBackground: false);
 
     private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
 }

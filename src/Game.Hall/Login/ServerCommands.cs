@@ -19,12 +19,16 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static HttpManager Server => HttpManager.Instance;
+
     private static ClientDefine.Store.User User => Records.UserData!;
 
     /// <summary>Asks the player to install the new version. The loading screen stays, as this version can't be played any more.</summary>
     public static void AskForUpgrade(string text, string address)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        var popup = Popups.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
         popup.OnConfirmButtonClick(() => Open(popup, address));
 
         // The text is written to fit in one line.
@@ -74,7 +78,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         }
         else
         {
-            var popup = DialogManager.Instance.PopupMessageDialog("检测到新版本", MessageType.Upgrade, showBackground: false);
+            var popup = Popups.PopupMessageDialog("检测到新版本", MessageType.Upgrade, showBackground: false);
             popup.OnLeftButtonClick(() => Open(popup, address));
             popup.OnRightButtonClick(() =>
             {
@@ -87,7 +91,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     private IEnumerator Confirm(string id, string orders)
     {
         var request =
-            HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
+            Server.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
         while (!request.IsOver)
             yield return Wait.Seconds(0.1f);
 
@@ -125,7 +129,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
         string player = arguments.Length == 2 ? arguments[0] : User.userId;
         string code = arguments[^1];
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_RecoverGameData(
+        Server.Request_RecoverGameData(
             SaveCopy.Ask(player, code, nonce),
             reply => VantorFunction.Instance.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
             Fail);

@@ -16,6 +16,8 @@ internal static class SharedAccount
 
     private static UserProxy Hub => ProxyCollection.userProxy;
 
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+
     public static void TakeFromHub(Store.User user)
     {
         if (Hub.data is not { } account)
@@ -87,8 +89,8 @@ internal static class SharedAccount
         Logon.LoadPresetResource();
 
         // The login puts letters into the hub's mailbox, which is why that may be in memory, too.
-        if (ProxyCollection.emailProxy.data != null)
-            ProxyCollection.emailProxy.Load();
+        if (Mails.data != null)
+            Mails.Load();
 
         StartupCommand.InitPlayerDataArchiveSetting();
         Hall.ReLoadUserData();

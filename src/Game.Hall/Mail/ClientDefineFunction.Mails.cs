@@ -10,7 +10,7 @@ public static partial class ClientDefineFunction
         var expired = record.emails.FindAll(IsEmailOver);
         record.emailReddot.RemoveAll(id => expired.Exists(mail => mail.id == id));
         if (record.emails.RemoveAll(expired.Contains) > 0 && autosave)
-            ResourceManager.Instance.SaveSystemMessageData();
+            Records.SaveSystemMessageData();
     }
 
     /// <summary>Whether the time of a letter is over. Most letters stay for good.</summary>
@@ -31,7 +31,7 @@ public static partial class ClientDefineFunction
 
         mail.isUsed = true;
         if (autosave)
-            ResourceManager.Instance.SaveSystemMessageData();
+            Records.SaveSystemMessageData();
 
         return true;
     }

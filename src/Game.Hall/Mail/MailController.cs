@@ -9,9 +9,11 @@ public sealed class MailController : Zodizi.BaseDialog
 {
     private List<EmailMessage> mails = [];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public ListView mailContent { get; set; } = null!;
 
-    internal static SystemMessage Record => ResourceManager.Instance.SystemMessage!;
+    internal static SystemMessage Record => Records.SystemMessage!;
 
     protected override void OnDialogAwake() => AddClick_Close("btn_close");
 
@@ -30,7 +32,7 @@ public sealed class MailController : Zodizi.BaseDialog
     /// <summary>Delivers the letters that are due by the player's day, each once, and shows the mailbox's red dot.</summary>
     public static void DeliverDueEmails()
     {
-        var records = ResourceManager.Instance;
+        var records = Records;
 
         // A letter whose time is over was removed from the record. Delivered again, it would pay again.
         var due = records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas.FindAll(mail =>

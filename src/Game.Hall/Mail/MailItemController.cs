@@ -15,6 +15,8 @@ namespace Review
         private EmailMessage mail = new();
         private CallRefresh? mCallRefresh;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public delegate void CallRefresh();
 
         private Image Icon => Object.Need<Image>("typePanel/type");
@@ -57,7 +59,7 @@ namespace Review
 
         private void OnClickDetail()
         {
-            var detail = DialogManager.Instance.ShowMailDetailDialog();
+            var detail = Popups.ShowMailDetailDialog();
             detail.InitData(mail.id);
             detail.SetCallRefresh(() => mCallRefresh?.Invoke());
         }
@@ -69,11 +71,11 @@ namespace Review
 
             if (OnlyReward is { } reward)
             {
-                DialogManager.Instance.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
+                Popups.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
             }
             else
             {
-                DialogManager.Instance.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
+                Popups.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
             }
 
             mCallRefresh?.Invoke();

@@ -22,6 +22,8 @@ namespace Review
 
         internal static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
         public enum NutShowType
         {
             AllNormal = 0,
@@ -43,7 +45,7 @@ namespace Review
         internal static bool IsOpen =>
             ClientDefineFunction.GetMasterChanllengeNextDay(Player) is { } next && ConditionsOf(next).All(condition => condition.IsMet);
 
-        private static Store.Player Player => ResourceManager.Instance.PlayerData!;
+        private static Store.Player Player => Records.PlayerData!;
 
         private static Store.MasterChallenge Ladder => Player.masterChanllenge;
 
@@ -96,7 +98,7 @@ namespace Review
         [
             ConditionOf(
                 next.master_zodizis_unlockCheck, id => Util.GetListDataById(id, Player.bag.ownedZodizi) is { isNew: false },
-                id => $"学会制作咖啡“{Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.name}”"),
+                id => $"学会制作咖啡“{Util.GetListDataById(id, Records.ZodiziMenuEditData!.datas)?.name}”"),
             ($"开店天数到达 {next.master_unlockDay} 天", GameRule.Common.Day.GetNextDay() >= next.master_unlockDay),
             ConditionOf(
                 next.recommendSkillCat, id => GameRule.Cat.GetOwnedCat(id) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),

@@ -14,6 +14,8 @@ public sealed partial class MatchDialog
     private Zodizi.BaseDialog? waiting;
     private bool isUpToDate;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     /// <summary>The players of the room, the best first. Among equals, the one who came earlier leads.</summary>
     public static List<UserMatchLevelInfo> RankRoom()
     {
@@ -43,7 +45,7 @@ public sealed partial class MatchDialog
                 && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
             bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
             if (!isDone)
-                yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent =>
+                yield return Answer(answered => Server.RequestMatchUpload(score, isSent =>
                 {
                     isDone = isSent;
                     answered();
@@ -67,7 +69,7 @@ public sealed partial class MatchDialog
         waiting.Alive()?.Dismiss();
         var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();
         yield return Verdict();
-        yield return Answer(answered => ResqusetTool.Instance.RequestMatchIssueTime(() => answered()));
+        yield return Answer(answered => Server.RequestMatchIssueTime(() => answered()));
         MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
         yield return UploadMatchScore();
         if (getReward && Record.matchStatus == MatchStatus.NoMatch)
@@ -95,7 +97,7 @@ public sealed partial class MatchDialog
     {
         Definition.Global.g_zodizi_match_rankPlayerInfo.Clear();
         var cover = waiting = ShowWaiting("正在寻找对手");
-        ResqusetTool.Instance.RequestMatchIssueInfo(Record.issueId, isHeard =>
+        Server.RequestMatchIssueInfo(Record.issueId, isHeard =>
         {
             cover.Dismiss();
             if (IsDestroyed)

@@ -10,6 +10,8 @@ public sealed class MatchPower : Component
     private const int Full = -1, LastOfInfinite = -4;
     private const int Most = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <param name="time">The seconds to the next point; -1 when power is full, -2 to -4 while it is infinite.</param>
     public void OnPowerTimeTick(int time)
     {
@@ -29,7 +31,7 @@ public sealed class MatchPower : Component
     public void SetInfinatePowerTimerText(string text) => Object.Write("btn_power_infinate/TimeFrame/timer", text);
 
     /// <summary>Shows the power that will be left after a payment.</summary>
-    public void ShowSpent(int cost) => WritePower(ResourceManager.Instance.PlayerData!.power - cost);
+    public void ShowSpent(int cost) => WritePower(Records.PlayerData!.power - cost);
 
     public void Refill() => DialogManager.Instance.ShowReplenishEnergyDialog().OnDismiss(CheckPowerNumber);
 
@@ -41,7 +43,7 @@ public sealed class MatchPower : Component
 
     private void CheckPowerNumber()
     {
-        int power = ResourceManager.Instance.PlayerData?.power ?? 0;
+        int power = Records.PlayerData?.power ?? 0;
         WritePower(power);
         Object.Need("btn_power/TimeFrame").ActiveSelf = power < Most && Object.Need<Text>("btn_power/TimeFrame/timer").Text.Length > 0;
     }

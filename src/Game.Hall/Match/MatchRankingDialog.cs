@@ -21,6 +21,10 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     private List<UserMatchLevelInfo> room = [];
     private int ownPlace;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
     public delegate void CallRewardClick(bool hasGradeMoved);
 
     public ListView rankingContent { get; set; } = null!;
@@ -38,7 +42,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     public Button getRewardButton { get; set; } = null!;
 
     /// <summary>How a place in the ranking changes the grade: 1 up, -1 down, 0 not at all. Places count from 1.</summary>
-    public static int GetUpDownByRankingIdx(int rank) => ResourceManager.Instance.MatchRankUpDownRuleData switch
+    public static int GetUpDownByRankingIdx(int rank) => Records.MatchRankUpDownRuleData switch
     {
         _ when rank < 1 => Unranked,
         var rule when rank <= rule.up => 1,
@@ -47,7 +51,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     };
 
     public static MatchRankReward? GetRewardByRankingIdx(int rank) =>
-        ResourceManager.Instance.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
+        Records.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
 
     /// <summary>Sets what runs when the player has taken the prize and seen it.</summary>
     public void SetCallRewardClick(CallRewardClick callback) => rewardTaken = callback;
@@ -109,7 +113,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     // Requests the ranking. Without an answer the stored one is shown, so that the player can go on.
     private IEnumerator RequestServerData()
     {
-        waiting ??= DialogManager.Instance.ShowWaitingDialog();
+        waiting ??= Popups.ShowWaitingDialog();
         yield return Record.matchRewardState == VerdictPending ? Verdict() : Answer(answered => Fetch(_ => answered()));
         MessageCenter.SendMessage(MatchDialog.MSG_MATCHDIALOG_MAINVIEW, MatchDialog.MSG_KEY_UPDATE_RANK);
         SetData();
@@ -179,7 +183,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         }
 
         Prizes(band.prizes).ForEach(prize => GameRule.Order.Grant(prize.Row, prize.Count));
-        var box = DialogManager.Instance.ShowPickUpDialog2();
+        var box = Popups.ShowPickUpDialog2();
         box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);
         box.OnDismiss(() => rewardTaken?.Invoke(movement != 0));
     }

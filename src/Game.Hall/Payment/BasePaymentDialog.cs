@@ -27,6 +27,8 @@ namespace Review
         private ShowToast? completed;
         private WaitingDialog? waiting;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public delegate void ShowToast();
 
         private static ResourceManager Records => ResourceManager.Instance;
@@ -44,7 +46,7 @@ namespace Review
         /// <summary>Sets what runs when the offer is delivered.</summary>
         public void SetShowToast(ShowToast methodContent) => completed = methodContent;
 
-        public void PayFailure(string msg) => DialogManager.Instance.PopupPaymentFailureDialog(
+        public void PayFailure(string msg) => Popups.PopupPaymentFailureDialog(
             msg.Contains("ERRCODE:", StringComparison.Ordinal) ? "支付超时，请尝试重新支付" : "支付失败:" + msg);
 
         protected override void OnDialogAwake()
@@ -59,7 +61,7 @@ namespace Review
             if (offer == null || waiting != null)
                 return;
 
-            waiting = DialogManager.Instance.ShowWaitingDialog2();
+            waiting = Popups.ShowWaitingDialog2();
             var order = new OrderBean
             {
                 uid = Records.UserData!.userId,

@@ -19,6 +19,10 @@ namespace Review
         private readonly Dictionary<BigTabType, Tab> tabs = [];
         private Routine? toStarShop;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
+        private static AudioManager Audio => AudioManager.Instance;
+
         public enum BigTabType
         {
             Cat = 1,
@@ -37,7 +41,7 @@ namespace Review
         /// <param name="closed">Runs after the house was updated with the purchases.</param>
         public static void OpenForHouse(BigTabType tab, int tag = 0, Action? closed = null)
         {
-            var shop = DialogManager.Instance.ShowPetShopDialog();
+            var shop = Popups.ShowPetShopDialog();
             shop.IsForHouse = true;
             foreach (var shelf in shop.tabs.Values)
             {
@@ -111,7 +115,7 @@ namespace Review
 
         private void OnclickTab(Tab tab)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
             if (tab.Type != BigTabType.Cat || IsForHouse)
             {
                 ShowTab(tab);
@@ -142,7 +146,7 @@ namespace Review
                 return;
 
             tab.Tag = chosen;
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
 
             foreach (var tag in tab.Tags.Children)
             {
@@ -194,7 +198,7 @@ namespace Review
             shop.OnDismiss(ShowPurse);
         }
 
-        private void GoStarShop() => DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
+        private void GoStarShop() => Popups.ShowGameShopDialog2().OnDismiss(ShowPurse);
 
         private void GoShoping()
         {

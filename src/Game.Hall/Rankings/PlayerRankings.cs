@@ -9,6 +9,8 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
 {
     private const string Me = "我", Title = "排  名";
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public enum BigTabType
     {
         None = 0,
@@ -36,7 +38,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
     /// <summary>The tab that the player opened last.</summary>
     protected BigTabType mTab { get; set; }
 
-    internal static User User => ResourceManager.Instance.UserData!;
+    internal static User User => Records.UserData!;
 
     public void InitData(int tab) => ShowTab(tab);
 
@@ -59,7 +61,7 @@ public abstract class PlayerRankings : Zodizi.BaseDialog
         nickname = Me,
         sex = User.sex,
         headUrl = User.headUrl,
-        day = ResourceManager.Instance.PlayerData!.day_progress,
+        day = Records.PlayerData!.day_progress,
     };
 
     protected static void SetMyData(SceneObject panel) => panel.Need("myRankingPanel").ShowPlayer(SetMyDataToRank());

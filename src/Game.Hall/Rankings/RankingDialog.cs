@@ -12,6 +12,8 @@ namespace Review
     /// <summary>Rankings of the player's friends and of the town, each requested once. This version has no list of the masters.</summary>
     public sealed class RankingDialog : PlayerRankings
     {
+        private static ResqusetTool Server => ResqusetTool.Instance;
+
         public override void ShowTab(int tab)
         {
             mTab = (BigTabType)tab;
@@ -32,10 +34,10 @@ namespace Review
         {
             base.OnDialogStart();
             var waiting = DialogManager.Instance.ShowWaitingDialog2();
-            ResqusetTool.Instance.RequestFriends2(_ =>
+            Server.RequestFriends2(_ =>
             {
                 this.Alive()?.AddFriendRankingList();
-                ResqusetTool.Instance.RequestRegionalRanking(players =>
+                Server.RequestRegionalRanking(players =>
                 {
                     waiting.Dismiss();
                     this.Alive()?.AddPlaceRankingList(players);

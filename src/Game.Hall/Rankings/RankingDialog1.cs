@@ -6,6 +6,8 @@ namespace Review;
 /// <summary>Rankings of friends, town and masters. Each list is requested again whenever its tab is opened.</summary>
 public sealed class RankingDialog1 : PlayerRankings
 {
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     public override void ShowTab(int tab)
     {
         mTab = (BigTabType)tab;
@@ -25,7 +27,7 @@ public sealed class RankingDialog1 : PlayerRankings
     public void AddFriendRanking()
     {
         btn_friend.Interactive = false;
-        ResqusetTool.Instance.RequestFriends2(_ =>
+        Server.RequestFriends2(_ =>
         {
             if (IsDestroyed)
                 return;
@@ -51,7 +53,7 @@ public sealed class RankingDialog1 : PlayerRankings
     private void AskForTown(Button tab, Action<List<UserFriend>> show)
     {
         tab.Interactive = false;
-        ResqusetTool.Instance.RequestRegionalRanking(players =>
+        Server.RequestRegionalRanking(players =>
         {
             if (IsDestroyed)
                 return;

@@ -3,9 +3,11 @@ using KVX;
 
 public sealed partial class DialogManager
 {
+    private static AudioManager Audio => AudioManager.Instance;
+
     public GetRewardDialogController ShowGetRewardDialog()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.OpenChallengeRewardSound);
         return _NewDialog<GetRewardDialogController>("Prefabs/PlayGameScene/GetRewardContent");
     }
 }

@@ -46,7 +46,7 @@ public static partial class ClientDefineFunction
         if (scale <= 0 || record.shitSandNum < scale)
             return 1;
 
-        int capacity = CapacityOf(ResourceManager.Instance.PlayerData!.bag.ownedCatSandbox);
+        int capacity = CapacityOf(Records.PlayerData!.bag.ownedCatSandbox);
         return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
     }
 
@@ -55,7 +55,7 @@ public static partial class ClientDefineFunction
     {
         // The cats have eaten only of what was there before. Counted later, that time would empty the basin of the new food.
         GameRule.Cat.EatFromBasin();
-        var bag = ResourceManager.Instance.PlayerData!.bag;
+        var bag = Records.PlayerData!.bag;
         int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
         record.basinFood.count += amount;
         if (bag.ownedCats.Count > 0)
@@ -90,7 +90,7 @@ public static partial class ClientDefineFunction
     /// <summary>Raises a cat's likability, and records each level that the cat reaches by that.</summary>
     public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
     {
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         var levels = GameRule.Cat.GetLevels(cat.id);
         if (value < 1 || levels.Count == 0)
             return;
@@ -130,7 +130,7 @@ public static partial class ClientDefineFunction
             return;
 
         player.hasStarsOfPastCatLevels = true;
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         foreach (var cat in player.bag.ownedCats)
         {
             var levels = GameRule.Cat.GetLevels(cat.id);
@@ -152,5 +152,5 @@ public static partial class ClientDefineFunction
 
     /// <summary>How much a basin or a sandbox holds.</summary>
     internal static int CapacityOf(string specialToyId) =>
-        Util.GetListDataById(specialToyId, ResourceManager.Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+        Util.GetListDataById(specialToyId, Records.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
 }

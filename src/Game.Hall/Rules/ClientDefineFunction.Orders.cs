@@ -21,14 +21,14 @@ public static partial class ClientDefineFunction
         }
 
         if (autosave)
-            ResourceManager.Instance.SaveOrderData();
+            Records.SaveOrderData();
     }
 
     public static void AddLocalOrderInfo(OrderData record, HttpEntity.OrderBean bean, Definition.Store.ShopGiftData gift)
     {
         record.orderList.Add(
             new OrderInfo { id = bean.trade_no ?? "", beanJson = ObjectJson.Write(bean), shopGiftDataJson = ObjectJson.Write(gift) });
-        ResourceManager.Instance.SaveOrderData();
+        Records.SaveOrderData();
     }
 
     public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) =>
@@ -80,6 +80,6 @@ public static partial class ClientDefineFunction
             return;
 
         change(order);
-        ResourceManager.Instance.SaveOrderData();
+        Records.SaveOrderData();
     }
 }

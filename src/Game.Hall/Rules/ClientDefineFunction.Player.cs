@@ -17,7 +17,7 @@ public static partial class ClientDefineFunction
         if (TimeUtil.IsStamp(serverTime))
             phone.serverTimestamp = serverTime!;
         if (phone.serverTimestamp.Length == 0)
-            phone.serverTimestamp = ResourceManager.Instance.UserData?.registryTimestamp ?? "";
+            phone.serverTimestamp = Records.UserData?.registryTimestamp ?? "";
 
         if (phone.serverTimestamp.Length == 0)
         {
@@ -98,7 +98,7 @@ public static partial class ClientDefineFunction
 
     public static void ClearTemporaryGoods(PlayerBag bag, bool autosave)
     {
-        var player = ResourceManager.Instance.PlayerData!;
+        var player = Records.PlayerData!;
         if (string.IsNullOrEmpty(player.temporaryGoodsTimestamp) && bag.ownedTemporaryGoods.Count == 0)
             return;
 

@@ -6,41 +6,43 @@ using static Definition.Store;
 // Saves records by their type. The given record only chooses which save is meant: the one in the store is written.
 public static partial class ClientDefineFunction
 {
-    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    public static void Save(Phone? record) => ResourceManager.Instance.SavePhoneData();
+    private static ResourceManager.GameStore Caches => Records.GameCache!;
 
-    public static void Save(User? record) => ResourceManager.Instance.SaveUserData();
+    public static void Save(Phone? record) => Records.SavePhoneData();
 
-    public static void Save(Chapter? record) => ResourceManager.Instance.SaveChapterData();
+    public static void Save(User? record) => Records.SaveUserData();
 
-    public static void Save(Communication? record) => ResourceManager.Instance.SaveCommunicationData();
+    public static void Save(Chapter? record) => Records.SaveChapterData();
 
-    public static void Save(Player? record) => ResourceManager.Instance.SavePlayerData();
+    public static void Save(Communication? record) => Records.SaveCommunicationData();
 
-    public static void Save(PlayerBag? record) => ResourceManager.Instance.SavePlayerData();
+    public static void Save(Player? record) => Records.SavePlayerData();
 
-    public static void Save(PlayerCat? record) => ResourceManager.Instance.SavePlayerCatData();
+    public static void Save(PlayerBag? record) => Records.SavePlayerData();
 
-    public static void Save(PlayerCat4? record) => ResourceManager.Instance.SavePlayerCat4Data();
+    public static void Save(PlayerCat? record) => Records.SavePlayerCatData();
 
-    public static void Save(YardGround? record) => ResourceManager.Instance.SaveYardGroundData();
+    public static void Save(PlayerCat4? record) => Records.SavePlayerCat4Data();
 
-    public static void Save(UserFriends? record) => ResourceManager.Instance.SaveUserFriendsData();
+    public static void Save(YardGround? record) => Records.SaveYardGroundData();
 
-    public static void Save(Store.Task? record) => ResourceManager.Instance.SaveTaskData();
+    public static void Save(UserFriends? record) => Records.SaveUserFriendsData();
 
-    public static void Save(SystemMessage? record) => ResourceManager.Instance.SaveSystemMessageData();
+    public static void Save(Store.Task? record) => Records.SaveTaskData();
 
-    public static void Save(Time? record) => ResourceManager.Instance.SaveTimeData();
+    public static void Save(SystemMessage? record) => Records.SaveSystemMessageData();
 
-    public static void Save(FocusTime? record) => ResourceManager.Instance.SaveFocusTimeData();
+    public static void Save(Time? record) => Records.SaveTimeData();
 
-    public static void Save(OrderData? record) => ResourceManager.Instance.SaveOrderData();
+    public static void Save(FocusTime? record) => Records.SaveFocusTimeData();
 
-    public static void Save(Shelter? record) => ResourceManager.Instance.SaveShelterData();
+    public static void Save(OrderData? record) => Records.SaveOrderData();
 
-    public static void Save(ZodiziMatch? record) => ResourceManager.Instance.SaveZodiziMatchData();
+    public static void Save(Shelter? record) => Records.SaveShelterData();
+
+    public static void Save(ZodiziMatch? record) => Records.SaveZodiziMatchData();
 
     public static void Save(VisitInfo? visit, int slot) => Caches.SaveDayVisit(slot);
 

@@ -18,6 +18,10 @@ internal sealed class AccountBinding(Action bound)
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static HttpManager Server => HttpManager.Instance;
+
     private static ClientDefine.Store.User User => Records.UserData!;
 
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
@@ -65,10 +69,10 @@ internal sealed class AccountBinding(Action bound)
 
     private static bool IsAccount(string id) => id.Length > 0 && id.All(char.IsAsciiDigit);
 
-    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+    private static void Tell(string text) => Popups.PopupMessageDialog(text, MessageType.Ok);
 
     private static void TellAndQuit(string text) =>
-        DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
+        Popups.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
 
     private static JsonTree? ReadQQ(string answer)
     {
@@ -84,7 +88,7 @@ internal sealed class AccountBinding(Action bound)
         if (ReadQQ(answer) is not { } profile)
             return;
 
-        HttpManager.Instance.Request_QQGetUserID(profile, User.userId,
+        Server.Request_QQGetUserID(profile, User.userId,
             reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
     });
 
@@ -115,7 +119,7 @@ internal sealed class AccountBinding(Action bound)
         var ask = JsonTree.NewObject();
         ask["uid"] = User.userId;
         ask["code"] = code;
-        HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
+        Server.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), error =>
         {
             Log.Error("Setting WX user info fail: " + error);
             TakeWechat(null);
@@ -137,11 +141,11 @@ internal sealed class AccountBinding(Action bound)
     private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)
     {
         string question = ChannelCommon.GetSwitchUserText(provider.Type, TextOf(reply, "day"));
-        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        var popup = Popups.PopupMessageDialog(question, MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            var waiting = Popups.ShowWaitingDialog2();
             SaveRecovery.FetchNewest(account, reply, result =>
             {
                 waiting.Dismiss();

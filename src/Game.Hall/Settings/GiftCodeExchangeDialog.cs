@@ -26,6 +26,8 @@ namespace Review
 
         private bool isWarning;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public InputField mInput { get; set; } = null!;
 
         private SceneObject warningPanel => Object.Need("warningPanel");
@@ -41,7 +43,7 @@ namespace Review
                 return;
             }
 
-            var waiting = DialogManager.Instance.ShowWaitingDialog();
+            var waiting = Popups.ShowWaitingDialog();
             KVX.Rule.GiftCodes.Redeem(code, (answer, goods) =>
             {
                 waiting.Dismiss();
@@ -84,7 +86,7 @@ namespace Review
                 return;
 
             Dismiss();
-            DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);
+            Popups.ShowPickUpDialog2().InitPresent(rewards);
         }
 
         private IEnumerator Warn()

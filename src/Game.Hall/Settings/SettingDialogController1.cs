@@ -20,7 +20,11 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
 {
     private const float SliderSteps = 10, SteppingAside = 0.15f;
 
-    private static ClientDefine.Store.User User => ResourceManager.Instance.UserData!;
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.User User => Records.UserData!;
 
     private static AudioManager Audio => AudioManager.Instance;
 
@@ -101,11 +105,11 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     /// <summary>Does nothing: there is no third service.</summary>
     public void OnClickButton3() { }
 
-    public void OnClickButton4() => DialogManager.Instance.ShowMemberListDialog();
+    public void OnClickButton4() => Popups.ShowMemberListDialog();
 
     public void OnClickGiftExchange()
     {
-        var popup = DialogManager.Instance.GiftCodeExchangeDialog();
+        var popup = Popups.GiftCodeExchangeDialog();
         popup.OnConfirmButtonClick(() =>
         {
             if (popup.GetInputContent() is { Length: > 0 } code)
@@ -122,7 +126,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void OnClickWechatButton() => Binding.BindWechat();
 
     public void OnClickLogoutButton() =>
-        DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+        Popups.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
         {
             // From here on nothing may be written. Records that are saved while the game closes would make a broken save.
             ZRK_Files.SetWriteLock(true);

@@ -19,10 +19,16 @@ namespace Review
     /// <summary>Sells things for stars.</summary>
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
+        private static DialogManager Popups => DialogManager.Instance;
+
+        private static ResqusetTool Server => ResqusetTool.Instance;
+
+        private static AudioManager Audio => AudioManager.Instance;
+
         /// <param name="id">The row of the goods; coins have none.</param>
         public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
         {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            var shop = Popups.ShowPropShopDialog1();
             shop.InitData(kind, id);
             return shop;
         }
@@ -33,22 +39,22 @@ namespace Review
         {
             if (Instance.PlayerData!.allStar >= offer.starsnum)
             {
-                ResqusetTool.Instance.RequestStarShopBuy(Cell.Number(offer.goodsId),
+                Server.RequestStarShopBuy(Cell.Number(offer.goodsId),
                     offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
                     {
                         if (isBought)
                             Deliver(offer);
                         else
-                            DialogManager.Instance.ShowPromptDialog("未连接到服务器，星星没有扣除");
+                            Popups.ShowPromptDialog("未连接到服务器，星星没有扣除");
                     });
                 return;
             }
 
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
+            Audio.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
             if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null)
                 return;
 
-            DialogManager.Instance.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
+            Popups.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
         }
 
         private void Deliver(ShopGiftData offer)
@@ -57,7 +63,7 @@ namespace Review
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
             GameRule.Order.PaySuccess(offer);
             this.Alive()?.RefreshTop();
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
+            Popups.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }
     }
 

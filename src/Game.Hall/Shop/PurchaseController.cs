@@ -11,10 +11,14 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     private readonly List<SceneObject> mItemList = [];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
     public string itemTemplate { get; set; } = "";
 
     public void ShowIncome() =>
-        World.Find("Canvas/UI/Frame_top/head/GoldCoin/Text")?.Get<Text>()?.Text = $"{ResourceManager.Instance.PlayerData!.allIncome}";
+        World.Find("Canvas/UI/Frame_top/head/GoldCoin/Text")?.Get<Text>()?.Text = $"{Records.PlayerData!.allIncome}";
 
     public void AddItem(SceneObject row, List<SceneObject> items, GoodsProperty goods)
     {
@@ -26,7 +30,7 @@ public sealed class PurchaseController : BaseMonoBehaviour
 
     public void OnclickBack()
     {
-        AudioManager.Instance.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => AudioManager.Instance.PlayMusicAsync(Hall));
+        Audio.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => Audio.PlayMusicAsync(Hall));
         QVFW.SceneManager.LoadScene(Hall, showLoading: false);
     }
 
@@ -40,10 +44,10 @@ public sealed class PurchaseController : BaseMonoBehaviour
     {
         ShowIncome();
         World.Find("Canvas/UI/Frame_top/btn_back")!.Get<Button>()!.AddClickMethod(OnclickBack);
-        if (ResourceManager.Instance.GoodsEditData == null)
-            ResourceManager.Instance.LoadGoods();
+        if (Records.GoodsEditData == null)
+            Records.LoadGoods();
 
-        foreach (var (index, goods) in ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
+        foreach (var (index, goods) in Records.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
         {
             AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
         }

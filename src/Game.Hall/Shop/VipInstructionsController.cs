@@ -21,6 +21,8 @@ namespace Review
         private static readonly Gift[] LifeGifts =
             [new(EmailRewardType.Coin, "0", 500), new(EmailRewardType.Cat_Food, "4", 10), new(EmailRewardType.MaxPower, "0", 1)];
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public SceneObject monthPanel { get; set; } = null!;
 
         public SceneObject vipPanel { get; set; } = null!;
@@ -75,11 +77,11 @@ namespace Review
 
             // The house listens only when it has opened the dialog itself, which offers of adverts do, too.
             ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
+            Popups.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
             InitData();
         }
 
-        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
+        public void CatClick() => Popups.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
 
         public void AClick() => ShowPaymentDialog(RMBShopType.MonthVip);
 

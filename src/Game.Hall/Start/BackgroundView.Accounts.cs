@@ -1,3 +1,4 @@
+using Gloabal;
 using ChannelIF;
 using Engine;
 using KVX;
@@ -8,6 +9,10 @@ using MessageType = DialogManager.PopupMessageType;
 // Handles the answers of WeChat, QQ and the shops, and finds the account of the game that belongs to them.
 public sealed partial class BackgroundView
 {
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
 
     private static void OnClick_WXLogin()
@@ -37,7 +42,7 @@ public sealed partial class BackgroundView
         var ask = JsonTree.NewObject();
         ask["uid"] = local;
         ask["code"] = code;
-        HttpManager.Instance.Request_WxloginUinfo(
+        Server.Request_WxloginUinfo(
             ObjectJson.Write(ask),
             text => TakeWechat(JsonText.ReadTree(text), isKnown, local),
             error => SQLoginFailed(LoginType.WEIXIN, error));
@@ -141,7 +146,7 @@ public sealed partial class BackgroundView
         ask["p_model"] = AppInfo.GetPhoneModel();
         ask["phone"] = AppInfo.GetPhoneID();
         ask["p_ver"] = AppInfo.GetAppVersionName();
-        HttpManager.Instance.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
+        Server.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
         {
             if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } reply)
                 take(reply);
@@ -169,7 +174,7 @@ public sealed partial class BackgroundView
                 User.registryTimestamp = TextOf(reply, "TIME");
 
             User.userId = owner;
-            ProxyCollection.phoneProxy.SyncTime(TextOf(reply, "TIME"), true);
+            Phone.SyncTime(TextOf(reply, "TIME"), true);
             SQLoginSuccessStartGame(type, info);
         }
         else
@@ -181,11 +186,11 @@ public sealed partial class BackgroundView
     /// <summary>Asks what to do when the account has a save on the server: keep the local save, or replace it.</summary>
     private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
     {
-        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
+        var popup = Popups.PopupMessageDialog(ChannelCommon.GetSwitchUserText(type, reply), MessageType.Cancel_Ok);
         popup.OnRightButtonClick(() =>
         {
             popup.Dismiss();
-            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            var waiting = Popups.ShowWaitingDialog2();
             SaveRecovery.FetchNewest(owner, reply, result =>
             {
                 waiting.Dismiss();

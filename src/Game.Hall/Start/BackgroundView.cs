@@ -17,6 +17,8 @@ public sealed partial class BackgroundView : Component
 
     private static UserProxy Users => ProxyCollection.userProxy;
 
+    private static DialogManager Popups => DialogManager.Instance;
+
     private static UserData User => Users.data!;
 
     private static bool HasAccount => User is { login_type: >= 1, userId.Length: > 0 };
@@ -53,7 +55,7 @@ public sealed partial class BackgroundView : Component
 
     /// <summary>Shows the loading screen, and runs a step behind it that leads to the house.</summary>
     private static void LoadHall(LoadingProgressUI.CallLoadStart start) =>
-        DialogManager.Instance.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
+        Popups.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
 
     private static void LoadHall() => LoadHall(loading =>
     {
@@ -61,7 +63,7 @@ public sealed partial class BackgroundView : Component
         new LoginLoading().Login(loading);
     });
 
-    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+    private static void Tell(string text) => Popups.PopupMessageDialog(text, MessageType.Ok);
 
     /// <summary>Wraps the handler of a button, so that a second tap doesn't start a second login.</summary>
     private static Action WithRest(Action click) => () =>
@@ -129,7 +131,7 @@ public sealed partial class BackgroundView : Component
     {
         Users.Load();
         LoginLoading.LoadResource();
-        var dialog = DialogManager.Instance.ShowCatInteractDialog();
+        var dialog = Popups.ShowCatInteractDialog();
         dialog.debugCatDialog = true;
         dialog.InitData(TestedCat);
     }

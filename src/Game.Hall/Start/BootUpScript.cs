@@ -4,6 +4,10 @@ using QVFW;
 /// <summary>Starts the game in the hall's start scene, in place of the hub's boot scene.</summary>
 public sealed class BootUpScript : Component
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+
     public void RegisterCommand()
     {
         QVFW.Log.ShowDebugLog("RegisterCommand", DebugLevel.Info, GetType());
@@ -24,7 +28,7 @@ public sealed class BootUpScript : Component
         Facade.GetInstance().SendCommand("StartupGame");
 
         // This loads the sounds of the scene.
-        UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
-        GlobalAudioManager.Instance.PlayMusic();
+        Forms.InitUIManager(World.Scenes.Active.Name);
+        Audio.PlayMusic();
     }
 }

@@ -20,6 +20,8 @@ namespace Review
     {
         private const int StoryRole = 1, Ordinary = 0;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
         public Button btnClose { get; set; } = null!;
 
         public RowsView ChapterScrollView { get; set; } = null!;
@@ -91,9 +93,9 @@ namespace Review
             {
                 AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friend_DetailInfoSound);
                 if (hasStories)
-                    DialogManager.Instance.ShowChapterItemDialog().InitData(role);
+                    Popups.ShowChapterItemDialog().InitData(role);
                 else
-                    DialogManager.Instance.ShowGeneralItemDialog().InitData(role);
+                    Popups.ShowGeneralItemDialog().InitData(role);
             }
         }
     }

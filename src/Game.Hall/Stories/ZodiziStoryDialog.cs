@@ -42,6 +42,12 @@ namespace Review
         private bool isSkipped;
         private int startTime;
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static AudioManager Audio => AudioManager.Instance;
+
+        private static HttpManager Server => HttpManager.Instance;
+
         public Template cell { get; set; } = null!;
 
         /// <summary>Only shown at the end of a story.</summary>
@@ -93,7 +99,7 @@ namespace Review
             if (parent.hasBranchStory)
                 return parent.branchStoryId;
 
-            var told = ClientDefineFunction.ReadTriggerdStories(ResourceManager.Instance.ChapterData!, roleId);
+            var told = ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, roleId);
             int index = ResourceManager.EditorCommon.GetTriggeredStoryListIndexByPreId(parent.id, told);
             return index < 0 ? "" : told[index].id;
         }
@@ -159,7 +165,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             chat.CanvasRectTransform = DialogCanvas.Object.Rect!;
-            AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
+            Audio.PlayMusicAsync(MusicAudioEnum.StorySceneMusic);
             SetData();
         }
 
@@ -170,8 +176,8 @@ namespace Review
             if (!isReported)
                 return;
 
-            int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
-            HttpManager.Instance.Request_SaveZodiziStoryData(
+            int player = QVFW.Cell.Number(Records.UserData?.userId);
+            Server.Request_SaveZodiziStoryData(
                 new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
                 null,
                 _ => Log.Error("ZodiziStory count error"));
@@ -220,7 +226,7 @@ namespace Review
 
         private void Return()
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
             isSkipped |= !EndButton.ActiveSelf;
             Dismiss();
         }

@@ -21,6 +21,10 @@ namespace Review
 
         private static ResourceManager Records => ResourceManager.Instance;
 
+        private static DialogManager Popups => DialogManager.Instance;
+
+        private static ADManager Adverts => ADManager.Instance;
+
         private static Store.Player Player => Records.PlayerData!;
 
         private static bool HasTicket => Player.takeoutFreeTicketCount > 0 || Player.bag.ownedTakeoutTicket > 0;
@@ -41,7 +45,7 @@ namespace Review
             Object.Need<Button>("Frame_Top/btn_ticket").AddClickMethod(ShowBuyTicket);
             Object.Need<Button>("Frame_Top/btn_goldcoin").AddClickMethod(() => ShowShop(EmailRewardType.Coin, "0"));
             Object.Need<Button>("Frame_Top/btn_star").AddClickMethod(ShowStarShop);
-            Object.Need<Button>("Label/help").AddClickMethod(() => DialogManager.Instance.ShowTakeoutHelpDialog());
+            Object.Need<Button>("Label/help").AddClickMethod(() => Popups.ShowTakeoutHelpDialog());
             Object.Need<Button>("start").AddClickMethod(Accept);
         }
 
@@ -81,7 +85,7 @@ namespace Review
 
         private void Accept()
         {
-            bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && ADManager.Instance.HasVideoAD(AdPlace.Takeout)
+            bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && Adverts.HasVideoAD(AdPlace.Takeout)
                 && GameRule.Time.IsNewDay(Records.PlayerCatData4!.adTakeoutLastShowTimestamp);
             if (isAdvertDue)
                 OfferAdvert();
@@ -99,7 +103,7 @@ namespace Review
 
         private void OfferAdvert()
         {
-            var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
+            var offer = Popups.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
             offer.showTicketUI = true;
             if (GameRule.AD.isVip)
                 offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
@@ -120,7 +124,7 @@ namespace Review
 
             if (AdSkips.Left == 0)
             {
-                ADManager.Instance.Watch(AdPlace.Takeout, BeginFree);
+                Adverts.Watch(AdPlace.Takeout, BeginFree);
                 return;
             }
 
@@ -152,7 +156,7 @@ namespace Review
         private void ShowStarShop()
         {
             if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null)
-                DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowCounters);
+                Popups.ShowGameShopDialog2().OnDismiss(ShowCounters);
         }
     }
 

@@ -15,13 +15,13 @@ public static partial class ClientDefineFunction
     {
         record.mainProgress = $"{Cell.Number(record.mainProgress) + 1}";
         record.mainParamCount = GameRule.Task.GetTaskCurrentNumber(record.mainProgress, StatisticsParseType.MainTask);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
         return GameRule.Task.CheckMainTask();
     }
 
     public static void RandomGenerateDailyTask(TaskRecord record)
     {
-        var saves = ResourceManager.Instance;
+        var saves = Records;
         int day = saves.PlayerData!.day_progress;
         var rows = saves.DailyTaskData!.datas.FindAll(row => row.show == 1 && row.level_unlockDay <= day);
 
@@ -43,7 +43,7 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>Only saves the record: the day's tasks stay until the next day.</summary>
-    public static void ClearDailyTask(TaskRecord record) => ResourceManager.Instance.SaveTaskData();
+    public static void ClearDailyTask(TaskRecord record) => Records.SaveTaskData();
 
     /// <summary>Gives the goods for the first or second task of the day.</summary>
     public static void NextDailyTask(TaskRecord record, int which)
@@ -52,7 +52,7 @@ public static partial class ClientDefineFunction
         Log.Info("task:" + RecordJson.Write(record));
         (which == 1 ? ref record.daily1State : ref record.daily2State) = TaskOutput.Rewarded;
         ResourceManager.GameStore.BuyTemporaryGoods(which == 1 ? record.daily1RewardId : record.daily2RewardId, 1, pAutoSave: true);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
     }
 
     public static void NextLevelTask(TaskRecord record, string id)
@@ -64,7 +64,7 @@ public static partial class ClientDefineFunction
         }
 
         counter.levelState = TaskOutput.Rewarded;
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
     }
 
     /// <summary>
@@ -80,7 +80,7 @@ public static partial class ClientDefineFunction
         }
 
         counter.achievementTipProgress = Math.Max(counter.achievementTipProgress, ++counter.achievementProgress);
-        ResourceManager.Instance.SaveTaskData();
+        Records.SaveTaskData();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
         return GameRule.Task.GetAchievementOutput(counter);
     }

@@ -18,6 +18,8 @@ namespace Review
         private ClaimList<ListedTask> tasks = null!;
         private string listedDay = "";
 
+        private static ResourceManager Records => ResourceManager.Instance;
+
         public Template getGiftItem { get; set; } = null!;
 
         protected override void OnDialogAwake() => AddClick_Close("btnClose");
@@ -46,7 +48,7 @@ namespace Review
         protected override void OnHourBegan()
         {
             GameRule.Task.CheckDailyTask();
-            if (ResourceManager.Instance.Task!.dailyTimestamp == listedDay)
+            if (Records.Task!.dailyTimestamp == listedDay)
                 return;
 
             tasks.Entries.RemoveAll(listed => !listed.IsDaily || listed.Task.state == TaskOutput.Running);
@@ -64,7 +66,7 @@ namespace Review
             foreach (var (index, task) in ofLevels.Index())
                 AddTaskItem(task, StatisticsParseType.LevelTask, index + 1);
 
-            listedDay = ResourceManager.Instance.Task!.dailyTimestamp;
+            listedDay = Records.Task!.dailyTimestamp;
         }
 
         private void ShowHint() => Object.Need("img").ActiveSelf = tasks.Entries.Count == 0;

@@ -14,11 +14,13 @@ public sealed class TaskItemController : Component
     private CallShowGift? mCallShowGift;
     private Action? move;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     public delegate void CallClose();
 
     public delegate void CallShowGift(Picture? mSprite, int mCount);
 
-    private static Store.Task Record => ResourceManager.Instance.Task!;
+    private static Store.Task Record => Records.Task!;
 
     private SceneObject Panel => Object.Need("mainPanel");
 
@@ -131,7 +133,7 @@ public sealed class TaskItemController : Component
 
     private void TakeStars()
     {
-        ClientDefineFunction.AddStar(ResourceManager.Instance.PlayerData!, Task.reward, autosave: true);
+        ClientDefineFunction.AddStar(Records.PlayerData!, Task.reward, autosave: true);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
     }
 }

@@ -9,7 +9,9 @@ namespace Review;
 /// <param name="cellName">The cells' name before their number, which counts from 1.</param>
 public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
 {
-    protected static ClientDefine.Store.PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    protected static ClientDefine.Store.PlayerBag Bag => Records.PlayerData!.bag;
 
     private protected abstract Ware Ware { get; }
 
@@ -40,7 +42,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
     protected void Take(string id, int count)
     {
         Stock.First(owned => owned.id == id).count -= count;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
         ShowCounts();
     }
 

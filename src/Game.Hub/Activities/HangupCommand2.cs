@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Gloabal;
 using QVFW;
 
@@ -6,13 +7,15 @@ namespace Dialog3D;
 /// <summary>Sends what the shop has earned while the player was away to the dialog.</summary>
 public sealed class HangupCommand2 : LoggedCommand
 {
-    public static bool HasEarnings => ProxyCollection.yardProxy.data is { hangupMoney1: > 0 } or { hangupMoney2: > 0 };
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
+    public static bool HasEarnings => Yard.data is { hangupMoney1: > 0 } or { hangupMoney2: > 0 };
 
     protected override string LogLine => "HangupCommand";
 
     protected override void Run(INotification notification)
     {
-        var yard = ProxyCollection.yardProxy.data!;
+        var yard = Yard.data!;
         var away = TimeSpan.FromSeconds(yard.offlineSumLength);
         SendNotification(Define.Notify.Hangup_SetView, new HangupUIOutput2(
             $"{(long)away.TotalHours}小时{away.Minutes}分钟",

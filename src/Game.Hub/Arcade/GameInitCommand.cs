@@ -10,10 +10,14 @@ namespace Davo3VScene;
 /// <summary>Lists the games. For a player who comes back from a game, that game's detail page follows.</summary>
 public sealed class GameInitCommand : LoggedCommand
 {
+    private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
+
+    private GameSourceDataProxy GameTable => Facade.InstanceProxy<GameSourceDataProxy>();
+
     protected override void Run(INotification notification)
     {
-        var fresh = Facade.InstanceProxy<OwnedGameDataProxy>().data!.isNewList;
-        var games = Facade.InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort)
+        var fresh = Game.data!.isNewList;
+        var games = GameTable.datas.OrderBy(row => row.sort)
             .Select(row => new GameItemViewData(row)
             {
                 shopLevel = KVX.Rule.ShopUnlock.Level,

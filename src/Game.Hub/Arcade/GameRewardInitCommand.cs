@@ -9,6 +9,12 @@ namespace Davo3VScene;
 /// <summary>Lists the rewards of the selected game.</summary>
 public sealed class GameRewardInitCommand : LoggedCommand
 {
+    private GameViewDataProxy Game => Facade.InstanceProxy<GameViewDataProxy>();
+
+    private GameRewardSourceDataProxy GameRewardTable => Facade.InstanceProxy<GameRewardSourceDataProxy>();
+
+    private GameRewardViewDataProxy GameReward => Facade.InstanceProxy<GameRewardViewDataProxy>();
+
     /// <summary>Registers both commands. The game machine and the reward dialog use them, so neither removes them when it closes.</summary>
     public static void RegisterBoth()
     {
@@ -18,12 +24,12 @@ public sealed class GameRewardInitCommand : LoggedCommand
 
     protected override void Run(INotification notification)
     {
-        if (Facade.InstanceProxy<GameViewDataProxy>().data.clickItem is not { } game)
+        if (Game.data.clickItem is not { } game)
             return;
 
         long progress = CheckDot.GetGameProgress(game.id);
-        var rows = Facade.InstanceProxy<GameRewardSourceDataProxy>().datas.FindAll(row => row.gameId == game.id);
-        Facade.InstanceProxy<GameRewardViewDataProxy>().UpdateGameRewardViewData(new GameRewardViewData
+        var rows = GameRewardTable.datas.FindAll(row => row.gameId == game.id);
+        GameReward.UpdateGameRewardViewData(new GameRewardViewData
         {
             fillmoument = rows.Count(row => progress >= row.level) / (float)Math.Max(1, rows.Count),
             rewardList = rows.ConvertAll(row => Show(row, game.recordType, progress)),

@@ -27,6 +27,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public bool isRealBegin;
     public bool hasCostFirst;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
     public SceneObject? grassBg { get; set; }
 
@@ -75,13 +79,13 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         if (Game is { } known)
             holder.Add(known.Entry);
 
-        ResqusetTool.Instance.RequestOpenPage(game, true);
+        Server.RequestOpenPage(game, true);
     }
 
     /// <summary>Opens the claw machine. It is free, and not one of the game machine's games.</summary>
     public void OpenClawMachine()
     {
-        GlobalAudioManager.Instance.StopMusic();
+        Audio.StopMusic();
         OpenSmallGame(ClawMachine.SceneName);
     }
 
@@ -90,7 +94,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         Messages.SendDisposableCommand<CloseHelpCommand>();
         UpdateFirstGameGoin();
         isRealBegin = hasCostFirst = false;
-        GlobalAudioManager.Instance.PlayMusic();
+        Audio.PlayMusic();
 
         if (IsInHub)
         {
@@ -103,7 +107,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
                 ProConst.NotifyType.COMMAND_SwitchToScene);
         }
 
-        ResqusetTool.Instance.RequestOpenPage(sceneName, false);
+        Server.RequestOpenPage(sceneName, false);
     }
 
     /// <summary>Shows the result of a run after a while, unless the player has left by then.</summary>

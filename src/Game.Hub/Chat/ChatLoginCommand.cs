@@ -30,6 +30,8 @@ namespace Gloabal
 
         private int times;
 
+        private static UIManager Forms => UIManager.GetInstance();
+
         /// <summary>Whether a broken link is being tried again.</summary>
         public static bool isLogining { get => Logining.Value; private set => Logining.Value = value; }
 
@@ -123,10 +125,10 @@ namespace Gloabal
             if (HasUI(Define.UIName.GuildChatRoom))
                 SendNotification(Define.Notify.Guild_ChatRoomClose);
             else
-                UIManager.GetInstance().CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
+                Forms.CloseUIForms(ProConst.UIForm.ChatDialogUIForm);
         });
 
-        private static bool HasUI(string name) => UIManager.GetInstance().HasUI(name);
+        private static bool HasUI(string name) => Forms.HasUI(name);
 
         /// <summary>Chooses the world's room once the guild's chat is closed: entering the guild's room would open it again.</summary>
         private static void ForgetClosedGuildChat()

@@ -11,6 +11,8 @@ public static class ChatRoomLink
 {
     private const string GuildMark = "G#";
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public static bool IsUp => Link.connected >= 0;
 
     public static bool IsInWorldRoom => IsIn(WorldRoom);
@@ -38,7 +40,7 @@ public static class ChatRoomLink
     /// <summary>Enters the world's room, and leaves a guild's room for it, as the player wants to talk there.</summary>
     public static void TurnToWorld()
     {
-        if (IsInWorldRoom || !ResqusetTool.CanAsk || !UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm))
+        if (IsInWorldRoom || !ResqusetTool.CanAsk || !Forms.HasUI(ProConst.UIForm.ChatUIForm))
             return;
 
         Facade.GetInstance().SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.WorldRoom);

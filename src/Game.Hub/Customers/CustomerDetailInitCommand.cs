@@ -8,9 +8,19 @@ namespace Davo3VScene;
 /// <summary>Collects what the guest's detail shows.</summary>
 public sealed class CustomerDetailInitCommand : LoggedCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
+    private CustomerDetailViewDataProxy CustomerDetail => Facade.InstanceProxy<CustomerDetailViewDataProxy>();
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private static CustomerLevelSourceDataProxy CustomerLevelTable => ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>();
+
     protected override void Run(INotification notification)
     {
-        if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row)
+        if (CustomerTable.GetData((string)notification.Body!) is not { } row)
             return;
 
         var customer = new CustomerDetailViewData
@@ -27,29 +37,29 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
         (customer.cakeId, customer.cakeSprite, customer.cakeName) = Favourite(GoodsBigType.FoodMenu, row.cakeId);
         NameCat(customer);
         ReadProgress(customer);
-        Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
+        CustomerDetail.UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
     }
 
     /// <summary>Calls the guest's favourite cat, also in their story, by the name that the player has given it.</summary>
     internal static void NameCat(CustomerDetailViewData customer)
     {
-        if (ProxyCollection.catSourceProxy.GetData(customer.catId) is not { } cat)
+        if (CatTable.GetData(customer.catId) is not { } cat)
             return;
 
-        customer.catName = ProxyCollection.bagProxy.NameOfCat(cat.id)!;
-        customer.description = ProxyCollection.customerSourceProxy.GetData(customer.id)!.description.Replace(cat.name, customer.catName);
+        customer.catName = Bag.NameOfCat(cat.id)!;
+        customer.description = CustomerTable.GetData(customer.id)!.description.Replace(cat.name, customer.catName);
     }
 
     /// <summary>Updates how close the guest is to the shop.</summary>
     internal static void ReadProgress(CustomerDetailViewData customer)
     {
-        var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);
+        var owned = Bag.data!.ownedCustomer.GetData(customer.id);
         customer.isOwned = owned != null;
-        customer.ownedheart = ProxyCollection.bagProxy.GetMoney(MoneyType.Heart);
+        customer.ownedheart = Bag.GetMoney(MoneyType.Heart);
         if (owned == null)
             return;
 
-        var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
+        var level = CustomerLevelTable.GetLevelDataById(owned.level);
         customer.tip = owned.tip;
         customer.heart = owned.heart;
         customer.level = level.id;

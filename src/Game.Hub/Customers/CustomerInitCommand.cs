@@ -7,10 +7,16 @@ namespace Davo3VScene;
 /// <summary>Lists the regulars of all shops, in the order in which they came.</summary>
 public sealed class CustomerInitCommand : BaseCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
+    private CustomerListViewDataProxy CustomerList => Facade.InstanceProxy<CustomerListViewDataProxy>();
+
     public override void Execute(INotification notification)
     {
-        var customers = from owned in ProxyCollection.bagProxy.data!.ownedCustomer.datas
-                        let row = ProxyCollection.customerSourceProxy.GetData(owned.id)
+        var customers = from owned in Bag.data!.ownedCustomer.datas
+                        let row = CustomerTable.GetData(owned.id)
                         where row != null
                         select new CustomerItemViewData
                         {
@@ -21,7 +27,7 @@ public sealed class CustomerInitCommand : BaseCommand
                             rarityLevel = row.rarityLevel,
                             level = owned.level,
                         };
-        Facade.InstanceProxy<CustomerListViewDataProxy>()
+        CustomerList
             .UpdateCustomerListViewData(new CustomerListViewData { customerList = [.. customers] }, Define.Notify.CustomerList_InitData);
     }
 }

@@ -7,6 +7,8 @@ namespace Davo3VScene;
 /// <summary>Buys the likability that a regular still misses for the next level, with hearts.</summary>
 public sealed class CustomerUpgradeCommand : LoggedCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override void Run(INotification notification)
     {
         var customer = (CustomerDetailViewData)notification.Body!;
@@ -30,13 +32,13 @@ public sealed class CustomerUpgradeCommand : LoggedCommand
             return;
         }
 
-        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
+        if (!Bag.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
         {
             MoneyNotEnoughCommand.ShowWaysToPay(MoneyType.Heart, customer.upgradeHeart);
             return;
         }
 
-        ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
+        Bag.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
         Announce(customer);
         HungupIncome.AddAndShowHangupIncomeRecord(HungupIncome.AllKinds);

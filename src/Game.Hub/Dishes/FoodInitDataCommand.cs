@@ -7,10 +7,18 @@ namespace Davo3VScene;
 
 public sealed class FoodInitDataCommand : LoggedCommand
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+
+    private FoodDetailViewDataProxy FoodDetail => Facade.InstanceProxy<FoodDetailViewDataProxy>();
+
     protected override void Run(INotification notification)
     {
         var input = (FoodDetailInputData)notification.Body!;
-        if (ProxyCollection.foodSourceProxy.GetData(input.foodId) is not { } row)
+        if (FoodTable.GetData(input.foodId) is not { } row)
             return;
 
         var shown = new FoodDetailViewData
@@ -22,9 +30,9 @@ public sealed class FoodInitDataCommand : LoggedCommand
             rarityLevel = row.rarityLevel,
             RefreshReddot = input.RefreshReddot,
         };
-        if (ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is { } dish)
+        if (Bag.data!.ownedFoodMenu.GetData(row.id) is { } dish)
         {
-            var level = Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(dish.level);
+            var level = FoodLevelTable.GetLevelDataById(dish.level);
             shown.isOwned = true;
             shown.status = dish.isDeveloped ? FoodDetailViewData.Developed : FoodDetailViewData.NotDeveloped;
             shown.level = dish.level;
@@ -42,6 +50,6 @@ public sealed class FoodInitDataCommand : LoggedCommand
             shown.buyGoodsOutput = input.buyInput is { } offer ? BuyGoodsOutput.Of(offer) : null;
         }
 
-        Facade.InstanceProxy<FoodDetailViewDataProxy>().UpdateFoodDetailViewData(shown, Define.Notify.FoodDetail_InitData);
+        FoodDetail.UpdateFoodDetailViewData(shown, Define.Notify.FoodDetail_InitData);
     }
 }

@@ -21,15 +21,21 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
 {
     private const int PlainQuality = 1;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+
+    private FoodUpgradeViewDataProxy FoodUpgrade => Facade.InstanceProxy<FoodUpgradeViewDataProxy>();
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public override void Execute(INotification notification)
     {
         string id = (string)notification.Body!;
-        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || FoodTable.GetData(id) is not { } row)
             return;
 
-        var level = Facade.InstanceProxy<FoodLevelSourceDataProxy>().GetLevelDataById(dish.level);
+        var level = FoodLevelTable.GetLevelDataById(dish.level);
         var shown = new FoodUpgradeViewData
         {
             id = id,
@@ -46,14 +52,14 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
             leftFoodId = GetFoodId(id, isLeft: true),
             rightFoodId = GetFoodId(id, isLeft: false),
         };
-        Facade.InstanceProxy<FoodUpgradeViewDataProxy>().UpdateFoodUpgradeViewData(shown, Define.Notify.FoodUpgrade_InitData);
+        FoodUpgrade.UpdateFoodUpgradeViewData(shown, Define.Notify.FoodUpgrade_InitData);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeFood);
     }
 
     /// <summary>The id of the dish before or after another one in the list of developed dishes; empty at the ends.</summary>
     public static string GetFoodId(string id, bool isLeft)
     {
-        var ids = ProxyCollection.foodSourceProxy.data!.datas.Where(row => Bag.ownedFoodMenu.GetData(row.id) is { isDeveloped: true })
+        var ids = FoodTable.data!.datas.Where(row => Bag.ownedFoodMenu.GetData(row.id) is { isDeveloped: true })
             .OrderBy(row => (row.shopType, -row.rarityLevel, Cell.Number(row.id))).Select(row => row.id).ToList();
         return ids.IndexOf(id) is >= 0 and var place ? ids.ElementAtOrDefault(isLeft ? place - 1 : place + 1) ?? "" : "";
     }

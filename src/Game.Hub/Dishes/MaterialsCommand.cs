@@ -11,7 +11,9 @@ public abstract class MaterialsCommand : BaseCommand
     private const string AtTop = "这份餐品已经满级啦！";
     private const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级餐品，快去升级店铺吧！";
 
-    protected FoodUpgradeViewData Shown => Facade.InstanceProxy<FoodUpgradeViewDataProxy>().data!;
+    private FoodUpgradeViewDataProxy FoodUpgrade => Facade.InstanceProxy<FoodUpgradeViewDataProxy>();
+
+    protected FoodUpgradeViewData Shown => FoodUpgrade.data!;
 
     protected bool IsFull => Shown.selectMaterialsList.Count >= FoodUpgradeViewData.Slots;
 
@@ -42,7 +44,7 @@ public abstract class MaterialsCommand : BaseCommand
     }
 
     protected void Show(INotification command) =>
-        Facade.InstanceProxy<FoodUpgradeViewDataProxy>().UpdateFoodUpgradeViewData(Shown, command.Name);
+        FoodUpgrade.UpdateFoodUpgradeViewData(Shown, command.Name);
 
     private FoodLevelSourceDataProxy Levels => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
 

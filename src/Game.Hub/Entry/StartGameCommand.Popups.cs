@@ -31,6 +31,14 @@ public sealed partial class StartGameCommand
     /// <summary>The popup that comes last, with the guide that it needs.</summary>
     private PopupDialogOrder mGuidePopup;
 
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private GameTempProxy GameTemp => Facade.InstanceProxy<GameTempProxy>();
+
+    private RedirectTempProxy RedirectTemp => Facade.InstanceProxy<RedirectTempProxy>();
+
     public enum PopupDialogOrder
     {
         None = 0,
@@ -66,7 +74,7 @@ public sealed partial class StartGameCommand
     /// <summary>Opens the popups one after another, each when the one before it is closed. A popup that needs a guide comes last.</summary>
     private IEnumerator OrderPopup()
     {
-        foreach (var (popup, (form, _)) in popups.Where(queued => UIManager.GetInstance().KnowsForm(queued.Value.Form)).ToArray())
+        foreach (var (popup, (form, _)) in popups.Where(queued => Forms.KnowsForm(queued.Value.Form)).ToArray())
         {
             if (NeedGuide(popup))
             {
@@ -76,13 +84,13 @@ public sealed partial class StartGameCommand
 
             PopupDialog(popup);
 
-            while (UIManager.GetInstance().HasUI(form))
+            while (Forms.HasUI(form))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }
 
             // Whoever has followed a link out of the dialog has something else in mind.
-            if (IsElsewhereInHub() || UIManager.GetInstance().IsExsitModeUIForm(UIFormType.PopUp))
+            if (IsElsewhereInHub() || Forms.IsExsitModeUIForm(UIFormType.PopUp))
                 returnScene = "";
 
             yield return Wait.While(IsElsewhereInHub);
@@ -113,13 +121,13 @@ public sealed partial class StartGameCommand
             Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
         }
 
-        if (ProxyCollection.orderProxy.CheckMakeupOrder().Count > 0)
+        if (Orders.CheckMakeupOrder().Count > 0)
         {
             Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
                 "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
         }
 
-        if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
+        if (User.data!.changeNameTimestamp.Length == 0 && !wasNameAsked.Value)
         {
             wasNameAsked.Value = true;
             Queue(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
@@ -163,7 +171,7 @@ public sealed partial class StartGameCommand
     private void CheckData_SmallGame()
     {
         Log.Info("--CheckData_SmallGame--");
-        if (Facade.InstanceProxy<GameTempProxy>().data is
+        if (GameTemp.data is
             {
                 inputTimestamp.Length: > 0,
                 gameState: GameState.Over_Normal or GameState.Over_Back
@@ -177,14 +185,13 @@ public sealed partial class StartGameCommand
     private void CheckData_Redirect()
     {
         Log.Info("--CheckData_Redirect--");
-        var proxy = Facade.InstanceProxy<RedirectTempProxy>();
-        if (proxy.data!.inputTimestamp.Length == 0)
+        if (RedirectTemp.data!.inputTimestamp.Length == 0)
             return;
 
-        string param = proxy.data.param;
-        returnScene = proxy.data.returnScene;
+        string param = RedirectTemp.data.param;
+        returnScene = RedirectTemp.data.returnScene;
 
-        switch (proxy.data.redirectType)
+        switch (RedirectTemp.data.redirectType)
         {
             case RedirectType.ShopUpgrade:
                 Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog);
@@ -215,6 +222,6 @@ public sealed partial class StartGameCommand
                 break;
         }
 
-        proxy.Clear();
+        RedirectTemp.Clear();
     }
 }

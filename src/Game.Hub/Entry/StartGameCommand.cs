@@ -17,6 +17,18 @@ public sealed partial class StartGameCommand : LoggedCommand
 
     private bool isFirstInGame;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
+    private OpenActivityProxy OpenActivity => Facade.InstanceProxy<OpenActivityProxy>();
+
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+
     protected override void Run(INotification notification)
     {
         if (SysConfig.SysLanguage == Language.None)
@@ -25,7 +37,7 @@ public sealed partial class StartGameCommand : LoggedCommand
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
 
-        GlobalAudioManager.Instance.PlayMusic();
+        Audio.PlayMusic();
         bool isFromEditor = !Logon.isFromLogon;
         if (isFromEditor && ProxyCollection.yardProxy.data == null)
         {
@@ -36,7 +48,7 @@ public sealed partial class StartGameCommand : LoggedCommand
 
         if (isFromEditor)
         {
-            ResqusetTool.Instance.SyncServerTime(_ => OtherDelayCheck(), false);
+            Server.SyncServerTime(_ => OtherDelayCheck(), false);
         }
 
         DoStart(isFromEditor ? null : OtherDelayCheck);
@@ -70,7 +82,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     {
         CheckNotices();
         Pay.CheckAllOrderComplete();
-        isFirstInGame = TimerManager2.Instance.isFirstInGame;
+        isFirstInGame = Timers.isFirstInGame;
         HungupIncome.CheckHangup2(isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
@@ -78,11 +90,11 @@ public sealed partial class StartGameCommand : LoggedCommand
         CheckGiftTip();
         CheckData_Redirect();
         KVX.Rule.Task.CheckDailyTaskTime();
-        Facade.InstanceProxy<OpenActivityProxy>().CheckFirstTime();
+        OpenActivity.CheckFirstTime();
         CheckData_SmallGame();
         CheckData_OtherScene();
         pOtherCheck?.Invoke();
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
         BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
@@ -102,7 +114,7 @@ public sealed partial class StartGameCommand : LoggedCommand
         if (open is [var first, ..]
             && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
         {
-            ProxyCollection.taskProxy.Save();
+            Tasks.Save();
         }
     }
 
@@ -136,17 +148,17 @@ public sealed partial class StartGameCommand : LoggedCommand
     /// <summary>
     /// Whether the hub is still open. The player may have left it from a popup; the remaining popups then wait for the next visit.
     /// </summary>
-    private static bool IsInHub => UIManager.GetInstance().HasUI(Define.UI.YardUI);
+    private static bool IsInHub => Forms.HasUI(Define.UI.YardUI);
 
     /// <summary>
     /// Whether a popup has led the player on within the hub, as to a small game or to placing furniture. What comes next waits until they
     /// are back, as they would meet it in the middle of that.
     /// </summary>
-    private static bool IsElsewhereInHub() => UIManager.GetInstance().GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
+    private static bool IsElsewhereInHub() => Forms.GetForm(Define.UI.YardUI) is MainView { IsAtHome: false };
 
     private static IEnumerator Welcome()
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.ShowUIForms(Define.UI.WelcomeUI);
         Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
 

@@ -13,6 +13,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
 
     private readonly Tween?[] lightings = new Tween?[Stars];
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
     /// <summary>0 until a star is pressed.</summary>
     public int rateStartNum { get; private set; }
 
@@ -60,8 +62,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
     {
         string page = AppInfo.FeedbackUrl;
         bool isLedOn = rateStartNum >= StarsOfPraise && page.Length > 0 && view.World.Platform.WebPages.Open(page);
-        ProxyCollection.userProxy.data!.rateAppState = rateStartNum;
-        ProxyCollection.userProxy.Save();
+        User.data!.rateAppState = rateStartNum;
+        User.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_RateApp, 1);
         Dismiss();
         if (!isLedOn)

@@ -17,10 +17,12 @@ public sealed partial class FurnitureTool
     private readonly List<FurniturePlaceSourceData> places;
     private readonly Dictionary<int, PlaceViewHolder> mPlaceViews = [];
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     /// <summary>Shows which places the shop's level has opened, and where there is something new to buy.</summary>
     public void CheckUnlock()
     {
-        long level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        long level = Player.Player_DataArchive!.shopLevel;
         foreach (var row in places)
         {
             if (!mPlaceViews.TryGetValue(row.place, out var marker))

@@ -31,6 +31,10 @@ public sealed partial class FurnitureTool
     private readonly Dictionary<int, string> tried = [];
     private readonly List<string> usual;
 
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public FurnitureTool(MainView view, ShopType shopType)
     {
         this.view = view;
@@ -40,7 +44,7 @@ public sealed partial class FurnitureTool
         mFurnitureTrans = shop.Need("Furniture");
         standIns = shop.Find("standIns");
         places = ProxyCollection.furniturePlaceProxy[shopType];
-        var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
+        var pieces = FurnitureTable.shopDic.GetValueOrDefault(shopType, []);
         usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
 
         foreach (var anchor in shop.Need("position").Children)
@@ -52,7 +56,7 @@ public sealed partial class FurnitureTool
         }
 
         InitPlaceView();
-        ProxyCollection.bagProxy.FurnishNewShop(shopType);
+        Bag.FurnishNewShop(shopType);
         LoadFurnitureView();
         ShowPlace(false);
     }
@@ -66,7 +70,7 @@ public sealed partial class FurnitureTool
     public HousePuttingScrollAdapter? scrollAdapter { get; private set; }
 
     /// <summary>The path of a piece's model. It is empty for a piece that doesn't exist.</summary>
-    public static string ModelOf(string id) => ProxyCollection.furnitureSourceProxy.GetData(id) is { } piece
+    public static string ModelOf(string id) => FurnitureTable.GetData(id) is { } piece
         ? $"3d/Prefab/{folders[piece.shopType]}/{piece.prefabName}"
         : "";
 
@@ -115,7 +119,7 @@ public sealed partial class FurnitureTool
             if (before == id)
                 continue;
 
-            ProxyCollection.bagProxy.UseFurniture(id, before);
+            Bag.UseFurniture(id, before);
             saved[place] = id;
             if (before.Length == 0 || usual.Contains(before))
             {
@@ -167,10 +171,10 @@ public sealed partial class FurnitureTool
 
     private void LoadFurnitureView()
     {
-        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.datas;
+        var owned = Bag.data!.ownedFurniture.datas;
         foreach (var piece in owned.Where(piece => piece.shopType == shopType && piece.isUsed))
         {
-            if (ProxyCollection.furnitureSourceProxy.GetData(piece.id) is not { } row)
+            if (FurnitureTable.GetData(piece.id) is not { } row)
             {
                 QVFW.Log.ShowDebugLog($"[LoadFurnitureView] owned id :{piece.id} is null", QVFW.DebugLevel.Error, GetType());
                 continue;
@@ -189,7 +193,7 @@ public sealed partial class FurnitureTool
             return;
 
         piece.SetParent(mFurnitureTrans, keepPlace: false);
-        piece.Name = $"{place}_{ProxyCollection.furnitureSourceProxy.GetData(id)!.prefabName}";
+        piece.Name = $"{place}_{FurnitureTable.GetData(id)!.prefabName}";
         standIns?.Find(place.ToString())?.ActiveSelf = false;
 
         if (anchors.TryGetValue(place, out var anchor))

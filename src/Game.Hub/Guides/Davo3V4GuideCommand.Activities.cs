@@ -6,6 +6,8 @@ namespace Davo3VScene;
 /// <summary>Matches, cards, boxes and the cats' treasure.</summary>
 public sealed partial class Davo3V4GuideCommand
 {
+    private LuckyBoxViewDataProxy LuckyBox => Facade.InstanceProxy<LuckyBoxViewDataProxy>();
+
     public void Sweet_StartGuide()
     {
         ShowDark();
@@ -80,7 +82,7 @@ public sealed partial class Davo3V4GuideCommand
     public void LuckyBox_ClickDestinyBox() => Open(Define.UI.FruitMachineDialog);
 
     public void LuckyBox_ClickDetail() =>
-        Open(Define.UI.LuckyBoxDetailDialog, Facade.InstanceProxy<LuckyBoxViewDataProxy>().data.boxList[1]);
+        Open(Define.UI.LuckyBoxDetailDialog, LuckyBox.data.boxList[1]);
 
     public void LuckyBox_ClickCloseDetail() => Close(Define.UI.LuckyBoxDetailDialog);
 

@@ -17,6 +17,8 @@ public sealed partial class Davo3V4GuideCommand
     private const string CatDetailMediator = "Davo3VScene.CatDetailUIFormMediator";
     private const string CookingMediator = "Davo3VScene.CookingUIFormMediator";
 
+    private CatDetailViewDataProxy CatDetail => Facade.InstanceProxy<CatDetailViewDataProxy>();
+
     public void GetCat_StartGuide()
     {
         ShowDark();
@@ -114,7 +116,7 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>Gives a word to the cat whose page the player has opened without the guide.</summary>
     public void CatWord_Greet()
     {
-        GiveGreeting(Facade.InstanceProxy<CatDetailViewDataProxy>().data!.id);
+        GiveGreeting(CatDetail.data!.id);
         SendCommand(Define.Notify.CatDetail_Refresh);
     }
 
@@ -194,7 +196,7 @@ public sealed partial class Davo3V4GuideCommand
     /// <summary>Gives a cat a greeting with a single answer, so that the guide can point at it.</summary>
     private static void GiveGreeting(string catId)
     {
-        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat)
+        if (Bag.data!.ownedCat.GetData(catId) is { } cat)
         {
             cat.hasInteract = true;
             cat.interactId = "81";

@@ -10,6 +10,8 @@ public sealed partial class Davo3V4GuideCommand
 {
     private const string gameId = "4";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>
     /// The board's first order, at which the guide points. It is another one for who has put the guide off until the board was renewed.
     /// </summary>
@@ -52,7 +54,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Buy_WaiterUpgrade()
     {
-        ProxyCollection.bagProxy.UpgradeWaiter("1");
+        Bag.UpgradeWaiter("1");
         Buy_OverGuide();
     }
 

@@ -16,6 +16,8 @@ public sealed partial class GuildMatchProxy
     private float? runningFactor;
     private long runningSince;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public int CurDayJoinTimes => Match == null ? 0 : Archive.GetDayActiveJoinTimes(GetDayIndex(), Match.id);
 
     /// <summary>The factor for the result of the next play.</summary>
@@ -131,7 +133,7 @@ public sealed partial class GuildMatchProxy
         if (fee == 0)
             return;
 
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
+        Bag.UpdateMoney(MoneyType.Diamond, fee);
         GuildProxy.ShowToast($"上一局公会挑战赛没有计入成绩，已退还{fee}喵星石");
     }
 

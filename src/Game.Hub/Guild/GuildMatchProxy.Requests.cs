@@ -10,6 +10,8 @@ public sealed partial class GuildMatchProxy
 
     private readonly List<Action<long>> waiting = [];
 
+    private static HttpManager Server => HttpManager.Instance;
+
     /// <summary>Whether a request for the running match is still unanswered.</summary>
     public bool isasunc => waiting.Count > 0;
 
@@ -33,7 +35,7 @@ public sealed partial class GuildMatchProxy
             return;
 
         var request = new GuildActivesRequest { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
-        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply =>
+        Server.Request_GuildActives<GuildActiveResponse>(request, reply =>
         {
             GuildMatch_Data.activesRes = reply;
             if (GetDayIndex() is -1 or PlayDays)
@@ -62,7 +64,7 @@ public sealed partial class GuildMatchProxy
         {
             uid = User.userId, channel = Channel, version = Version, sid = User.server_id, gid = Guild.guildID, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActivesJoinNumResponse>(HttpManager.Instance.Request_GuildActivesJoinNums, request, reply =>
+        GuildProxy.Ask<GuildActivesJoinNumResponse>(Server.Request_GuildActivesJoinNums, request, reply =>
         {
             GuildMatch_Data.activeJoinNum = reply;
             callback(reply.STE);
@@ -81,7 +83,7 @@ public sealed partial class GuildMatchProxy
             gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
             play = (earlier ?? Archive.Guild_Archive.harvest)?.play ?? 0,
         };
-        GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
+        GuildProxy.Ask<GuildActivesUpLoadResponse>(Server.Request_GuildActivesUpLoadData, request, reply =>
         {
             // A refusal must not make the player forget the team, without which no other try could succeed.
             if (reply.STE > 0)
@@ -109,7 +111,7 @@ public sealed partial class GuildMatchProxy
         {
             uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, team = team.STE, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActiveRankResponse>(HttpManager.Instance.Request_GuildActivesRank, request, reply =>
+        GuildProxy.Ask<GuildActiveRankResponse>(Server.Request_GuildActivesRank, request, reply =>
         {
             GuildMatch_Data.rankResponse = reply;
             callback(1);
@@ -123,7 +125,7 @@ public sealed partial class GuildMatchProxy
         {
             uid = User.userId, channel = Channel, version = Version, gid = gid, team = team, gametheme = Theme,
         };
-        GuildProxy.Ask<GuildActiveRankPlayerResponse>(HttpManager.Instance.Request_GuildActivesRankPlayers, request, reply =>
+        GuildProxy.Ask<GuildActiveRankPlayerResponse>(Server.Request_GuildActivesRankPlayers, request, reply =>
         {
             reply.STE?.Find(member => member.uid == User.userId)?.vip = ProxyCollection.userProxy.VipMark;
             GuildMatch_Data.rankPlayerResponse = reply;

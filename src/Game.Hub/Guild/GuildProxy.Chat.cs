@@ -41,7 +41,7 @@ public partial class GuildProxy
     /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
     public void ReceiveMessages(string text)
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
         {
             Engine.Log.Info("聊天室 界面 没开  不处理");
             return;
@@ -69,7 +69,7 @@ public partial class GuildProxy
     /// <param name="failed">Is called in place of <paramref name="callback"/> without an answer, and tells the player.</param>
     public void GetChatRecordList(
         Action<List<GuildChatSimpleMsg>?>? callback, Action<NetErrorCode>? failed = null) => Ask<ChatRecordResponse>(
-        HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
+        Server.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
             if (reply.STE is not { Count: > 0 })
             {
@@ -96,7 +96,7 @@ public partial class GuildProxy
 
     /// <param name="numbers">See <see cref="ListNumbers"/>.</param>
     public void GetMissingChatList(string numbers) => Ask<ChatRecordResponse>(
-        HttpManager.Instance.Request_GuildMissingChat, new MissChatRequest { uid = User.userId, gid = guildID, xxid = numbers }, reply =>
+        Server.Request_GuildMissingChat, new MissChatRequest { uid = User.userId, gid = guildID, xxid = numbers }, reply =>
         {
             if (reply.STE is not { Count: > 0 })
                 return;

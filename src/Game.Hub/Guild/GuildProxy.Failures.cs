@@ -79,7 +79,7 @@ public partial class GuildProxy
 
     private static void CloseForm(string name)
     {
-        if (UIManager.GetInstance().HasUI(name))
+        if (Forms.HasUI(name))
             Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(name);
     }
 

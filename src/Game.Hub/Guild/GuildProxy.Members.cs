@@ -8,6 +8,8 @@ public partial class GuildProxy
 {
     private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     private IReadOnlyList<GuildDetailPeoples> Members => Guild_Data.guildDetailData?.peoples ?? [];
 
     /// <summary>The player's rank in the guild that was looked at last.</summary>
@@ -25,7 +27,7 @@ public partial class GuildProxy
     public void AgreeJoin(GuildChatSimpleMsg message)
     {
         var request = new AgreeJoinGuildRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
-        Ask<GuildResponse>(HttpManager.Instance.Request_AgreeJoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_AgreeJoinGuild, request, reply =>
         {
             if (reply.STE == GuildResponse.Refused)
             {
@@ -62,7 +64,7 @@ public partial class GuildProxy
     public void DisAgreeJoin(GuildChatSimpleMsg message)
     {
         var request = new DisAgreeJoinGuildRequset { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
-        Ask<GuildResponse>(HttpManager.Instance.Request_DisAgreeJoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_DisAgreeJoinGuild, request, reply =>
         {
             if (reply.STE == GuildResponse.Refused)
                 ShowToast(NotAllowed);
@@ -78,7 +80,7 @@ public partial class GuildProxy
             return;
 
         var request = new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type };
-        Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
+        Ask<GuildResponse>(Server.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
             reportMsg = ""; // the next card may be somebody else's
@@ -115,7 +117,7 @@ public partial class GuildProxy
             adminid = isKick ? User.userId : "0",
             version = AppInfo.GetAppVersionName(),
         };
-        Ask<GuildResponse>(HttpManager.Instance.Request_KickGuildPlayer, request, reply =>
+        Ask<GuildResponse>(Server.Request_KickGuildPlayer, request, reply =>
         {
             switch (reply.STE)
             {
@@ -142,7 +144,7 @@ public partial class GuildProxy
     }
 
     public void UpdateGuildInfo(GuildUpdateRequest request) =>
-        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
+        Ask<GuildResponse>(Server.Request_GetGuildUpdate, request, reply =>
         {
             CloseForm(Define.UIName.ModifyGuildInfo);
             if (reply.STE == GuildResponse.Refused)
@@ -196,7 +198,7 @@ public partial class GuildProxy
         ChatRoomLink.LeaveGuildRoom(); // it no longer answers
         CloseForm(Define.UIName.GuildSetting);
         CloseForm(Define.UIName.GuildDetail);
-        if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+        if (Forms.HasUI(Define.UIName.GuildChatRoom))
             SendNotification(Define.Notify.Guild_ChatRoomClose);
     }
 }

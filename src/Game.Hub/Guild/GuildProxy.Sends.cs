@@ -15,6 +15,8 @@ public partial class GuildProxy
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>
     public void SendMsgToHttpServer(GuildChatSimpleMsg message, Action<ChatMsgResData?>? callback)
     {
@@ -31,7 +33,7 @@ public partial class GuildProxy
             vip = ProxyCollection.userProxy.VipMark,
             viptype = message.viptype,
         };
-        Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request,
+        Ask<ChatMsgResponse>(Server.Request_GuildChatSend, request,
             reply => callback?.Invoke(reply.STE), _ => callback?.Invoke(null));
     }
 
@@ -61,7 +63,7 @@ public partial class GuildProxy
         var request = new GuildVipRedPackRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
         string packet = message.tipsid;
         Archive.NoteAsked(Archive.Guild_Archive.askedPackets, packet);
-        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildVipRedPack, request, reply =>
+        Ask<GuildResponse>(Server.Request_GetGuildVipRedPack, request, reply =>
         {
             bool isFirst = Archive.EndAsked(Archive.Guild_Archive.askedPackets, packet);
             switch (reply.STE)
@@ -142,14 +144,14 @@ public partial class GuildProxy
     {
         string help = message.tipsid;
         Archive.NoteAsked(Archive.Guild_Archive.askedPower, help);
-        Ask<string>(HttpManager.Instance.Request_GetGuildHelpTili,
+        Ask<string>(Server.Request_GetGuildHelpTili,
             new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = help }, _ =>
         {
             // A second tap gets the same answer from the server, and must not be paid again.
             if (!Archive.EndAsked(Archive.Guild_Archive.askedPower, help))
                 return;
 
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
+            Bag.BuyGoods(GoodsType.PowerBottle);
             ShowToast("恭喜你获得30体力");
             RemoveMsgByTipsid(message, isNeedSendToUdp: false);
             message.tipsid = "0";
@@ -172,7 +174,7 @@ public partial class GuildProxy
     /// <summary>Asks again for power whose answer was lost: the server has taken the request out of the chat.</summary>
     private void CollectUnanswered()
     {
-        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+        if (!Forms.HasUI(Define.UIName.GuildChatRoom))
             return;
 
         foreach (string help in Archive.Guild_Archive.askedPower.Except(Guild_Data.listMsg.Select(known => known.tipsid)).ToArray())

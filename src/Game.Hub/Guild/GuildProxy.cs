@@ -16,6 +16,10 @@ public partial class GuildProxy : BaseDataProxy
 
     private readonly HashSet<string> dicShare = [];
 
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public GuildProxy() => PlayerChange.Follow(Begin);
 
     /// <summary>The number of the player's guild; below 1 for a player without one.</summary>
@@ -29,7 +33,7 @@ public partial class GuildProxy : BaseDataProxy
 
     public GuildData Guild_Data => (GuildData)Data!;
 
-    public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+    public int shopLevel => Player.Player_DataArchive?.shopLevel ?? 1;
 
     /// <summary>"1" for the month card, "2" for the lifetime card.</summary>
     public string vipType => User.ownedVipCard_month ? "1" : User.ownedVipCard_life ? "2" : "";
@@ -49,7 +53,7 @@ public partial class GuildProxy : BaseDataProxy
             return;
         }
 
-        HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
+        Server.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
         {
             int guild = Math.Max(0, reply?.STE ?? 0);
             guildID = $"{guild}";
@@ -68,7 +72,7 @@ public partial class GuildProxy : BaseDataProxy
     public void GetRecommendGuildList(Action<List<GuildListData>> callback)
     {
         var request = new GuildListRequest { uid = User.userId, channel = ResqusetTool.Channel, pver = AppInfo.GetAppVersionName() };
-        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildList, request, reply =>
+        Ask<GuildListResponse>(Server.Request_GuildList, request, reply =>
         {
             if (reply.STE is { Count: > 0 } guilds)
             {
@@ -84,7 +88,7 @@ public partial class GuildProxy : BaseDataProxy
     }
 
     public void SerchGuild(string name, Action<List<GuildListData>> callback) =>
-        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
+        Ask<GuildListResponse>(Server.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
         {
             if (reply.STE is { Count: > 0 } guilds)
             {
@@ -100,7 +104,7 @@ public partial class GuildProxy : BaseDataProxy
     /// <param name="failed">Follows when the guild can't be loaded.</param>
     public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait, Action? failed = null)
     {
-        Ask<GuildDetailResponse>((record, success, error) => HttpManager.Instance.Request_GuildDetail(record, success, error, needwait),
+        Ask<GuildDetailResponse>((record, success, error) => Server.Request_GuildDetail(record, success, error, needwait),
             new GuildDetailRequest { id = gid }, reply =>
             {
                 if (reply.STE is not { } detail)
@@ -132,7 +136,7 @@ public partial class GuildProxy : BaseDataProxy
         if (request == null)
             return;
 
-        Ask<GuildCreatResponse>(HttpManager.Instance.Request_CreateGuild, request, reply =>
+        Ask<GuildCreatResponse>(Server.Request_CreateGuild, request, reply =>
         {
             if (Cell.Number(reply.STE?.gid) is >= 1 and var guild)
                 EnterNewGuild(guild);
@@ -168,7 +172,7 @@ public partial class GuildProxy : BaseDataProxy
             headid = User.headUrl,
             vip = ProxyCollection.userProxy.VipMark,
         };
-        Ask<GuildResponse>(HttpManager.Instance.Request_JoinGuild, request, reply =>
+        Ask<GuildResponse>(Server.Request_JoinGuild, request, reply =>
         {
             if (reply.STE == 0)
             {
@@ -255,6 +259,6 @@ public partial class GuildProxy : BaseDataProxy
         guildID = $"{guild}";
         CloseForm(Define.UIName.GuildListUI);
         PopuInitDataCommand.Show("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -CreationFee);
+        Bag.UpdateMoney(MoneyType.Diamond, -CreationFee);
     }
 }

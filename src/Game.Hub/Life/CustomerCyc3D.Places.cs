@@ -1,3 +1,4 @@
+using Gloabal;
 using Davo3VScene;
 using static CustomerState;
 
@@ -5,6 +6,10 @@ using static CustomerState;
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     public PastimeWeights CustEventPro { get; } = new();
 
@@ -91,9 +96,9 @@ public sealed partial class CustomerCyc3D
         tables_num = 0;
         CustEventPro.SetCustActionProData(Layout.Pastimes);
         string? climber = null;
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
+        foreach (var owned in Bag.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
         {
-            if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && row.shopType == OpenShop
+            if (FurnitureTable.GetData(owned.id) is { } row && row.shopType == OpenShop
                 && Layout.Furniture.TryGetValue(row.place, out var piece))
             {
                 UpdateStorePlace(piece);

@@ -11,6 +11,8 @@ public sealed partial class CustomerCyc3D
     /// <summary>The places of the game machine, which is a piece of furniture that the player may not have.</summary>
     private static readonly string[] placesOfGameBox = ["31_", "231_"];
 
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
 
     internal ZodiziHouseZhantai zhantai1 => Object.Need<ZodiziHouseZhantai>("Frame_Zhantai");
@@ -23,7 +25,7 @@ public sealed partial class CustomerCyc3D
         SetPerchase();
         SetHouseTV();
         SetWaimai();
-        Lead(MiniGames.ClawMachine.Current, UnlockEntranceType.ClawMachine, SmallGameMgr.Instance.OpenClawMachine);
+        Lead(MiniGames.ClawMachine.Current, UnlockEntranceType.ClawMachine, Host.OpenClawMachine);
     }
 
     private void SetZhantai() => Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));

@@ -35,6 +35,8 @@ public static class FoodRules
 {
     private const int RewardCells = 5;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public static List<FoodRuleOutput> List() => [.. ProxyCollection.foodRuleSourceProxy.data!.datas
@@ -82,7 +84,7 @@ public static class FoodRules
 
     private static FoodRuleConditionOutput ConditionOf(string dishId, int level)
     {
-        string dish = ProxyCollection.foodSourceProxy.GetData(dishId)?.name ?? "";
+        string dish = FoodTable.GetData(dishId)?.name ?? "";
         int reached = Bag.ownedFoodMenu.GetData(dishId) is not { } owned ? 0 : level == 0 ? 1 : owned.star;
         return new FoodRuleConditionOutput
         {

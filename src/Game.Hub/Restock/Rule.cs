@@ -10,12 +10,14 @@ public static class Rule
 
     private const int SingleCard = 1;
 
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
     public sealed record BigTypeGoods(GoodsBigType goodsBigType, string goodsId, int weight);
 
     public static List<PurchaseSourceInfo> Routes =>
         ProxyCollection.GetFacade().InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas;
 
-    public static ShoppingCardSourceInfo? CardOf(string cardId) => ProxyCollection.shoppingCardSourceProxy.GetData(cardId);
+    public static ShoppingCardSourceInfo? CardOf(string cardId) => CardTable.GetData(cardId);
 
     public static string LabelOf(ShoppingCardSourceInfo card, string droppedWord = CouponWord) =>
         card.cardTitle.Replace("咖啡豆", "").Replace(droppedWord, "");
@@ -57,7 +59,7 @@ public static class Rule
     };
 
     public static void LoadSmallTypeTicket(GoodsSmallType type, List<ShopTicketInfo> offers) => offers.AddRange(
-        from card in ProxyCollection.shoppingCardSourceProxy
+        from card in CardTable
             .GetSmallTypeShoppingCardSourceList((int)SellPlaceType.RankGame, SingleCard, (int)type)
         let price = PriceOf(card)
         select new ShopTicketInfo(card.id)

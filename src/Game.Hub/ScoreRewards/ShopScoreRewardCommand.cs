@@ -9,6 +9,12 @@ namespace Davo3VScene;
 /// </summary>
 public sealed class ShopScoreRewardCommand : BaseCommand
 {
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
         if (notification.Type == Define.Notify.ShopScoreRewardShow)
@@ -35,7 +41,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
                 GetAll(proxy);
                 break;
             case Define.Notify.ShopScoreRewardVipUpdate:
-                proxy.UpdateVipState(ProxyCollection.userProxy.isTreasureVip);
+                proxy.UpdateVipState(User.isTreasureVip);
                 break;
             case Define.Notify.ShopScoreMaxRewardShow:
                 SendInstanceCommand<ShowDialogCommand>(Define.UI.ShopScoreMaxVipRewardUIForm);
@@ -61,8 +67,8 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         if (!proxy.ShopScoreReward_Data.CanTake(item) || proxy.GetRewardInfo(level, item.isVip) is not { } reward)
             return;
 
-        ProxyCollection.playerProxy.GetVipReward(level, item.isVip);
-        ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
+        Player.GetVipReward(level, item.isVip);
+        Bag.Buy(reward.bigGoodType, reward.goodId, reward.count);
         proxy.GetReward(level, item.isVip);
     }
 
@@ -72,7 +78,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         if (!ladder.CanTake(ladder.Top))
             return;
 
-        ProxyCollection.playerProxy.GetVipReward(ladder.totalLevel, isVip: true);
+        Player.GetVipReward(ladder.totalLevel, isVip: true);
         Give([.. ladder.TopRewards.Select(reward => new RewardInfo(reward.View, reward.index))]);
         proxy.GetReward(ladder.totalLevel, isVip: true);
     }
@@ -86,7 +92,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
         if (rewards.Count == 0)
             return;
 
-        ProxyCollection.playerProxy.GetVipAllReward(ladder.isVip);
+        Player.GetVipAllReward(ladder.isVip);
         Give(rewards);
         proxy.GetAllReward(ladder.isVip);
     }
@@ -103,7 +109,7 @@ public sealed class ShopScoreRewardCommand : BaseCommand
                 goods.Add(reward);
         }
 
-        goods.ForEach(reward => ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count));
+        goods.ForEach(reward => Bag.Buy(reward.type, reward.id, reward.count));
         SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = goods });
     }
 

@@ -49,6 +49,14 @@ public sealed class ShopScoreRewardData
     public List<ShopScoreRewardInfo> vipRewardList = []; // one a level, but several at the last
     public bool isShowAllGetButton;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private static ShopScoreRewardSourceDataProxy ShopScoreRewardTable => Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>();
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
     /// <summary>The treasure card's reward of the last level.</summary>
     public RewardSelectItem Top => new(totalLevel - 1, isVip: true);
 
@@ -64,16 +72,16 @@ public sealed class ShopScoreRewardData
     public static ShopScoreRewardData GetViewData()
     {
         KVX.Rule.Calculate.GetShopScore(); // stores a new highest score
-        var archive = ProxyCollection.playerProxy.Player_DataArchive!;
-        var rows = Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>().data!.datas;
+        var archive = Player.Player_DataArchive!;
+        var rows = ShopScoreRewardTable.data!.datas;
         var ladder = new ShopScoreRewardData
         {
             shopScoreLevel = archive.shopScoreLevel,
             currentScore = archive.shopScore,
             maxScore = rows.Find(row => Cell.Number(row.id) == archive.shopScoreLevel)?.score2 ?? rows[0].score1,
-            isVip = ProxyCollection.userProxy.isTreasureVip,
+            isVip = User.isTreasureVip,
             totalLevel = rows.Count,
-            isShowAllGetButton = ProxyCollection.playerProxy.HadRewardNotget(),
+            isShowAllGetButton = Player.HadRewardNotget(),
         };
         foreach (var row in rows)
         {
@@ -116,7 +124,7 @@ public sealed class ShopScoreRewardData
 
     private static ShopScoreRewardShopcardInfo NewTicket(string id)
     {
-        var row = ProxyCollection.shoppingCardSourceProxy.GetData(id);
+        var row = CardTable.GetData(id);
         return new() { time = row?.time ?? 0, goodsSmallType = (GoodsSmallType)(row?.outputType ?? 0) };
     }
 }

@@ -8,6 +8,8 @@ namespace Dialog3D;
 /// <summary>The boxes of the festival. Each received task gives a flower, and a number of flowers opens a box.</summary>
 public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityRewardOutput>
 {
+    private static OpenActivityProxy SevenDays => ProxyCollection.openProxy;
+
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var box = dataList![position];
@@ -44,8 +46,8 @@ public sealed class OpenActivityRewardScrollAdapter : Adapter<OpenActivityReward
             return;
 
         BigRewardCommand.GetReward(box.reward, useUnlockMenu: true);
-        ProxyCollection.openProxy.data!.rewardStateList[box.idx] = true;
-        ProxyCollection.openProxy.Save();
+        SevenDays.data!.rewardStateList[box.idx] = true;
+        SevenDays.Save();
         box.flowerState = TaskState.Received;
         NotifyDataChanged(position);
 

@@ -12,6 +12,12 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     private PaymentInput input;
     private bool isPaying;
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
     private PayData Wanted => input.payData!;
 
     public override Dictionary<string, Action<INotification>> ListNotification() =>
@@ -63,7 +69,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
         SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
         {
-            uid = ProxyCollection.userProxy.data!.userId,
+            uid = User.data!.userId,
             channel = ResqusetTool.Channel,
             price = Wanted.price / PaymentUI.Hundredths,
             productID = Cell.Number(Wanted.id),
@@ -105,8 +111,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
     private void Deliver()
     {
-        var orders = ProxyCollection.orderProxy;
-        var order = orders.GetOrder(orders.data!.currentOrderId)!;
+        var order = Orders.GetOrder(Orders.data!.currentOrderId)!;
         Pay.TreatPaySuccess(order.payData!);
         Pay.AddSendingOrderComplete(order.id);
         Pay.UploadRecord();
@@ -117,7 +122,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
 
     private static IEnumerator ShowReward(PayData bought)
     {
-        yield return Wait.Until(() => !UIManager.GetInstance().HasUI(Define.UIName.Waiting));
+        yield return Wait.Until(() => !Forms.HasUI(Define.UIName.Waiting));
         Pay.ShowOrderReward(bought);
     }
 }

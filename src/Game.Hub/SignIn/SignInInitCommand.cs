@@ -12,13 +12,17 @@ public sealed class SignInViewDataProxy : ViewDataProxy<SignInViewData>
 /// <summary>Sends all rewards of the calendar, with their states, to its dialog.</summary>
 public sealed class SignInInitCommand : LoggedCommand
 {
+    private OwnedSignInDataProxy SignIn => Facade.InstanceProxy<OwnedSignInDataProxy>();
+
+    private SignInSourceDataProxy SignInTable => Facade.InstanceProxy<SignInSourceDataProxy>();
+
     protected override void Run(INotification notification)
     {
         // This call unlocks the rewards of the days that have been counted since the last one.
         CheckDot.IsSignIn();
-        var owned = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
+        var owned = SignIn.data!;
         var shown = new SignInViewData();
-        foreach (var (i, (row, status)) in Facade.InstanceProxy<SignInSourceDataProxy>().datas.Zip(owned.statusList).Index())
+        foreach (var (i, (row, status)) in SignInTable.datas.Zip(owned.statusList).Index())
         {
             shown.signInList.Add(SignInViewInfo.Of(i + 1, row.type, row.reward, status, false));
             if (row.specialtype != 0)

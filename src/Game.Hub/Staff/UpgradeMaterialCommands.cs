@@ -34,20 +34,23 @@ public sealed class UpgradeMaterialDetailViewDataProxy : ViewDataProxy<UpgradeMa
 /// <summary>Brings the counts of the material dialog and the staff detail up to date after a level has paid.</summary>
 public sealed class RefreshMaterialCommand : BaseCommand
 {
+    private UpgradeMaterialDetailViewDataProxy UpgradeMaterialDetail => Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private WaiterViewDataProxy Waiter => Facade.InstanceProxy<WaiterViewDataProxy>();
+
     public override void Execute(INotification notification)
     {
-        var materials = Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
-        if (materials.data is not { id.Length: > 0 } material)
+        if (UpgradeMaterialDetail.data is not { id.Length: > 0 } material)
             return;
 
-        material.count = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, material.id);
-        materials.UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
-
-        var staff = Facade.InstanceProxy<WaiterViewDataProxy>();
-        if (staff.data is not { id.Length: > 0 } waiter)
+        material.count = (int)Bag.GetCount(GoodsBigType.UpgradeMaterial, material.id);
+        UpgradeMaterialDetail.UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
+        if (Waiter.data is not { id.Length: > 0 } waiter)
             return;
 
         waiter.materialsList = WaiterTalents.Materials(waiter.id, waiter.level);
-        staff.UpdateWaiterViewData(waiter, Define.Notify.WaiterDetail_RefreshMaterial);
+        Waiter.UpdateWaiterViewData(waiter, Define.Notify.WaiterDetail_RefreshMaterial);
     }
 }

@@ -11,6 +11,12 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
 {
     private const int AllStars = 3;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private UpgradeMaterialDetailViewDataProxy UpgradeMaterialDetail => Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public override void Execute(INotification notification)
     {
         string id = (string)notification.Body!;
@@ -21,11 +27,11 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
             name = row.name,
             description = row.description,
             img = Rule.LoadGoodsIcon(GoodsBigType.UpgradeMaterial, row.spriteName),
-            count = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, id),
+            count = (int)Bag.GetCount(GoodsBigType.UpgradeMaterial, id),
             levelList = [.. Sources(id).Select((source, i) => Describe(source.Level, source.Result, i + 1)).Reverse()],
             isDropped = IsDropped(id),
         };
-        Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>()
+        UpgradeMaterialDetail
             .UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
     }
 
@@ -34,7 +40,7 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
 
     private static IEnumerable<(LevelSourceInfo Level, LevelDataInfo Result)> Sources(string material)
     {
-        long score = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;
+        long score = Player.Player_DataArchive!.shopScore;
         var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
         var levels = new LevelSourceDataProxy(LevelSourceDataProxy.NAME, null);
         return from map in new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data?.datas ?? []

@@ -8,14 +8,18 @@ namespace Davo3VScene;
 /// <summary>Collects what the staff detail shows.</summary>
 public sealed class WaiterInitCommand : BaseCommand
 {
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public override void Execute(INotification notification)
     {
         var input = (WaiterDetailInputData)notification.Body!;
         QVFW.Log.ShowDebugLog("waiterId：" + input.waiterId, DebugLevel.Info, GetType());
-        if (ProxyCollection.waiterSourceProxy.GetData(input.waiterId) is not { } row)
+        if (WaiterTable.GetData(input.waiterId) is not { } row)
             return;
 
-        var owned = ProxyCollection.bagProxy.data!.ownedWaiter.GetData(row.id);
+        var owned = Bag.data!.ownedWaiter.GetData(row.id);
         int level = owned?.level ?? 1;
         var waiter = new WaiterViewData
         {

@@ -7,10 +7,15 @@ namespace Davo3VScene;
 /// <summary>Spends the materials of the shown member's level and raises it by one, never past the shop's.</summary>
 public sealed class WaiterUpgradeCommand : BaseCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private WaiterViewDataProxy Waiter => Facade.InstanceProxy<WaiterViewDataProxy>();
+
+    private OwnedWaiterTagDataProxy WaiterTag => Facade.InstanceProxy<OwnedWaiterTagDataProxy>();
+
     public override void Execute(INotification notification)
     {
-        var bag = ProxyCollection.bagProxy;
-        if (Facade.InstanceProxy<WaiterViewDataProxy>().data is not { isOwned: true } waiter)
+        if (Waiter.data is not { isOwned: true } waiter)
             return;
 
         // The materials are read again, as the bag may have changed since they were shown.
@@ -25,9 +30,9 @@ public sealed class WaiterUpgradeCommand : BaseCommand
         }
         else
         {
-            materials.ForEach(material => bag.ConsumeCount(GoodsBigType.UpgradeMaterial, material.id, material.needCount));
-            bag.UpgradeWaiter(waiter.id);
-            Facade.InstanceProxy<OwnedWaiterTagDataProxy>().CheckData();
+            materials.ForEach(material => Bag.ConsumeCount(GoodsBigType.UpgradeMaterial, material.id, material.needCount));
+            Bag.UpgradeWaiter(waiter.id);
+            WaiterTag.CheckData();
         }
     }
 

@@ -9,18 +9,21 @@ public sealed class TakeoutActivityViewDataProxy : ViewDataProxy<TakeoutActivity
 
 public sealed class TakeoutActivityInitCommand : TakeoutCommand
 {
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override void Run(object? body)
     {
-        var proxy = ProxyCollection.takeoutActivityProxy;
-        var record = proxy.data!;
-        var phase = proxy.GetActivityType();
+        var record = TakeoutActivity.data!;
+        var phase = TakeoutActivity.GetActivityType();
         var activity = new TakeoutActivityViewData
         {
             type = phase,
             openTime = record.openTime,
             settlementTime = record.settlementTime,
             endTime = record.endTime,
-            freeTime = proxy.GetNextFreeTime(),
+            freeTime = TakeoutActivity.GetNextFreeTime(),
             giftList = record.giftList.ConvertAll(gift => Describe(gift, phase)),
         };
         Facade.InstanceProxy<TakeoutActivityViewDataProxy>()
@@ -33,7 +36,7 @@ public sealed class TakeoutActivityInitCommand : TakeoutCommand
         return new()
         {
             id = gift.id ?? "",
-            montyCount = ProxyCollection.bagProxy.GetMoney(MoneyType.ActivityMoney),
+            montyCount = Bag.GetMoney(MoneyType.ActivityMoney),
             montyNeedCount = gift.needCount,
             giftType = reward.type,
             giftId = reward.id,

@@ -8,10 +8,16 @@ namespace Davo3VScene;
 /// <summary>Collects the shop's level, score and price for the upgrade dialog.</summary>
 public sealed class ShopUpgradeInitCommand : LoggedCommand
 {
+    private ShopLevelSourceDataProxy ShopLevelTable => Facade.InstanceProxy<ShopLevelSourceDataProxy>();
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private ShopUpgradeViewDataProxy ShopUpgrade => Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
+
     protected override void Run(INotification notification)
     {
-        var levels = Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas;
-        var user = ProxyCollection.userProxy.data!;
+        var levels = ShopLevelTable.datas;
+        var user = User.data!;
         var shown = new ShopUpgradeViewData
         {
             level = ShopUnlock.Level,
@@ -21,7 +27,7 @@ public sealed class ShopUpgradeInitCommand : LoggedCommand
             headUrl = user.headUrl,
             nickName = user.nickname,
         };
-        Facade.InstanceProxy<ShopUpgradeViewDataProxy>().UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_InitData);
+        ShopUpgrade.UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_InitData);
     }
 
     private static ShopLevelViewData ViewOf(int level)

@@ -25,6 +25,12 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     private static readonly string[] lotteries =
         [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog, Define.UI.TreviFountainDialog, Define.UI.LuckyBoxDetailDialog];
 
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static IHall Hall => IHall.Instance;
+
+    private IncomeDataProxy Income => Facade.InstanceProxy<IncomeDataProxy>();
+
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
 
     protected static ShopInfoTool? mShopInfoTool => shared.Value?.ShopInfo;
@@ -33,7 +39,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
 
     protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
 
-    private static bool IsLotteryOpen => Array.Exists(lotteries, UIManager.GetInstance().HasUI);
+    private static bool IsLotteryOpen => Array.Exists(lotteries, Forms.HasUI);
 
     protected MainView.ViewHolder Ui => view!.viewHolder;
 
@@ -88,7 +94,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     public override bool OnSystemAction(int action, object? obj)
     {
         bool isBack = action == (int)Broadcast.Action.Input_Escape;
-        if (isBack && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
+        if (isBack && !Forms.HasUI(Define.UI.ShopScoreRewardDialog) && !LeaveMode())
             LeaveHub();
 
         return false;
@@ -176,7 +182,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Leads a player who came from the hall's house back there, and asks all others whether to leave the game.</summary>
     private static void LeaveHub()
     {
-        if (IHall.Instance.IsPlayerFromHouse)
+        if (Hall.IsPlayerFromHouse)
             YardMediator.OnClick_Back();
         // These stores ask the player themselves.
         else if (SysConfig.SysChannel is Channel.Store5 or Channel.Store6 or Channel.Store7 or Channel.Store11)
@@ -232,7 +238,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         }
 
         UpdateReddot();
-        ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
+        ShowAdGift(Income.GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();
 
         if (shared.Value is { IsMoneyWaiting: true } tools && !IsLotteryOpen)

@@ -32,11 +32,17 @@ public sealed partial class MainViewMediator
     private static readonly HashSet<RedirectionType> inCoffeeShop =
         [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
 
+    private static IHub Hub => IHub.Instance;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     private void RedirectTask(RedirectInfo info)
     {
         // The money stays in sight while furniture is placed, and the shops behind it lead on to anywhere.
         if (Ui.house.putting.ActiveSelf)
-            IHub.Instance.EndPutting();
+            Hub.EndPutting();
 
         if (catalogues.Contains(info.type) && info.placeType is [var shop])
         {
@@ -44,7 +50,7 @@ public sealed partial class MainViewMediator
         }
         else if (inNewestShop.Contains(info.type))
         {
-            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(Player.Player_DataArchive!.shopLevel));
         }
         else if (inCoffeeShop.Contains(info.type))
         {
@@ -137,7 +143,7 @@ public sealed partial class MainViewMediator
     /// <summary>The dish for tasks that want one upgraded. One that has reached the shop's level would take no ingredients.</summary>
     private static string DishToUpgrade()
     {
-        var open = ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
+        var open = Bag.data!.ownedFoodMenu.datas.FindAll(dish => dish.isDeveloped && dish.level < ShopUnlock.Level);
         return open.Exists(dish => dish.id == UsualDish) ? UsualDish : open.MinBy(dish => dish.level)?.id ?? UsualDish;
     }
 
@@ -147,7 +153,7 @@ public sealed partial class MainViewMediator
     private static void ToClawMachine()
     {
         ToHouse(MiniGames.ClawMachine.Current?.Position.X);
-        SmallGameMgr.Instance.OpenClawMachine();
+        Host.OpenClawMachine();
     }
 
     private static void AskHouse(HouseMediator.MsgKey key)

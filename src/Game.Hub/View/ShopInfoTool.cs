@@ -26,6 +26,8 @@ public sealed class ShopInfoTool
     private readonly SceneObject clickAnimation;
     private long mScore;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     public ShopInfoTool(MainView view)
     {
         this.view = view;
@@ -55,7 +57,7 @@ public sealed class ShopInfoTool
 
     public void UpdateInfo()
     {
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
         level.Text = $"等级{shopLevel}";
         img.Picture = Load("shop" + (int)ShopUnlock.GetShopTypeByLevel(shopLevel));
         ShowStars(StarsOf(shopLevel));
@@ -69,14 +71,14 @@ public sealed class ShopInfoTool
 
     /// <summary>Shows or hides the hint that the panel can be tapped. Players of later levels don't need it.</summary>
     public void ShowAnimPanel(bool show) =>
-        animPanel.ActiveSelf = show && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel < LevelOfAnimation;
+        animPanel.ActiveSelf = show && Player.Player_DataArchive!.shopLevel < LevelOfAnimation;
 
     /// <summary>Called when the panel is covered or visible again. It then shows what the score has gained meanwhile.</summary>
     public void OnScoreChange(bool hide)
     {
         if (hide)
         {
-            mScore = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;
+            mScore = Player.Player_DataArchive!.shopScore;
             ShowGain(false);
             return;
         }

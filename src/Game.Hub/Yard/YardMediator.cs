@@ -24,6 +24,14 @@ public sealed class YardMediator : InheritViewMediator
     private Dictionary<MsgKey, Action<object?>> answers = [];
     private ToyPlacingMode placing = null!;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static IHall Hall => IHall.Instance;
+
+    private static PopupManager Popups => PopupManager.Instance;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     public enum MsgKey
     {
         OnClick_Basin = 0, OnClick_PlantBox = 1, OnClick_Fishing = 2, OnClick_Pan = 3, OnClick_TV = 4, OnClick_PlantBox_Harvest = 5,
@@ -128,8 +136,8 @@ public sealed class YardMediator : InheritViewMediator
 
     public static void OnClick_Back()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
-        IHall.Instance.ReturnToHouse();
+        Audio.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+        Hall.ReturnToHouse();
     }
 
     public void OnClick_Food() => Open(Define.UI.CatFeedDialog);
@@ -151,7 +159,7 @@ public sealed class YardMediator : InheritViewMediator
     {
         const float Life = 2, SoundAhead = 0.8f;
         if (delay > Life)
-            view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+            view!.After(delay - SoundAhead, () => Audio.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
 
         view!.After(delay, () =>
         {
@@ -192,9 +200,9 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Show_Dialog_Discription_Pan] = _ => IfOpen(UnlockEntranceType.Cook, "灶台", () => OpenUpgrade(PanBuilding)),
         [MsgKey.Show_Dialog_Discription_Fishing] = _ => IfOpen(UnlockEntranceType.FishPool, "鱼塘", OnClick_Fishing),
         [MsgKey.Show_Dialog_Discription_Plant] = _ => IfOpen(UnlockEntranceType.Flower, "花箱", OnClick_Plantbox),
-        [MsgKey.Show_Dialog_Discription_SandBox] = _ => IHall.Instance.ShowExplainShitDialog(),
-        [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
-        [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
+        [MsgKey.Show_Dialog_Discription_SandBox] = _ => Hall.ShowExplainShitDialog(),
+        [MsgKey.Show_Dialog_Empty_Fishing] = _ => Popups.ShowPromptDialog("你需要一只鱼竿"),
+        [MsgKey.Show_Dialog_Empty_Pan] = _ => Popups.ShowPromptDialog("你需要一口锅"),
         [MsgKey.Update_TV] = _ => Ground.TV.UpdateView(),
         [MsgKey.TimeElapse] = _ => ElapseTime(),
         [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
@@ -218,7 +226,7 @@ public sealed class YardMediator : InheritViewMediator
     {
         Ui.yard.root.ActiveSelf = show;
         view!.ShowBottomButton_House(!show);
-        ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
+        Server.RequestOpenPage(ViewDefineName!, show);
     }
 
     private void ElapseTime()

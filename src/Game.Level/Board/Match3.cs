@@ -19,6 +19,8 @@ public sealed class Match3 : Component
     private Board? rules;
     private BoardTouch? touch;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public Camera camera_main { get; set; } = null!;
 
     public Matchtool matchtool { get; set; } = null!;
@@ -221,10 +223,10 @@ public sealed class Match3 : Component
         if (rules != null || World.Find("test") == null)
             return;
 
-        if (!scenes.Contains(UIManager.GetInstance().CurrentScene))
+        if (!scenes.Contains(Forms.CurrentScene))
         {
             Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-            UIManager.GetInstance().InitUIManager("TestScene");
+            Forms.InitUIManager("TestScene");
         }
 
         teststart();

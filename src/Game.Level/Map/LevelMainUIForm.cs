@@ -16,6 +16,8 @@ public sealed class LevelMainUIForm : PowerForm
 
     private LevelMainData? itemData;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public Action? NavigationReturnButtonAction { get; set; }
 
     public Action? BuyPowerAction { get; set; }
@@ -130,8 +132,8 @@ public sealed class LevelMainUIForm : PowerForm
     /// </summary>
     private IEnumerator OfferReplays()
     {
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
-        bool isInFront = UIManager.GetInstance().FrontPopup == this;
+        yield return Wait.While(() => Forms.HasUI(ProConst.UIForm.SelectMapAnimate_FROMS));
+        bool isInFront = Forms.FrontPopup == this;
         if (isInFront && Replays.IsAllThatIsLeft() && !MapLevelDataArchiveProxy.HasBoxWaiting())
             ReplayUIForm.Open();
     }

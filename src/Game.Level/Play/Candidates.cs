@@ -7,12 +7,16 @@ namespace LevelScene;
 /// <summary>Finds the items in the bag that can serve one requirement, and works out what each brings.</summary>
 internal sealed class Candidates(RequireType kind, List<int> required, Picture[] icons, Picture? noMatchIcon)
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     /// <summary>In the order of the dish table.</summary>
     public List<OwnedInfo> Dishes() =>
     [
-        .. from row in ProxyCollection.foodSourceProxy.data!.datas
+        .. from row in FoodTable.data!.datas
            where Rule.IsMeetsRequire(kind, row.exhibitType)
            let dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id
                && HasAll(dish.tagList.Select(tag => tag.id)))
@@ -41,7 +45,7 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
 
     private OwnedInfo Describe(CatOwnedInfo cat)
     {
-        var row = ProxyCollection.catSourceProxy.GetCatInfoLevel(cat.id) ?? new CatSourceInfo();
+        var row = CatTable.GetCatInfoLevel(cat.id) ?? new CatSourceInfo();
         var item = NewItem(GoodsBigType.Cat, cat.id, cat.name, cat.level, row.rarityLevel, row.shopType);
         foreach (var tag in cat.tagList)
         {

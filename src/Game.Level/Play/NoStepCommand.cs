@@ -54,6 +54,8 @@ public sealed class NoStepCommand : LevelCommand
     private static readonly PerWorld<Match3?> match3 = new(() => null);
     private static readonly PerWorld<(Func<int> Watched, Action Count)> stallAdverts = new(() => (() => 0, () => { }));
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Set by whoever starts a board.</summary>
     public static PlayMode playMode
     {
@@ -72,7 +74,7 @@ public sealed class NoStepCommand : LevelCommand
 
     private static int AdvertsToday => IsLevel ? LevelProxies.MapArchive.StepAdvertsToday : StallAdverts.Watched();
 
-    private static int Diamonds => (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    private static int Diamonds => (int)Math.Min(int.MaxValue, Bag.GetMoney(MoneyType.Diamond));
 
     private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
 
@@ -89,7 +91,7 @@ public sealed class NoStepCommand : LevelCommand
 
     public void BuyStepCost(int price)
     {
-        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -price))
+        if (!Bag.UpdateMoney(MoneyType.Diamond, -price))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;

@@ -1,3 +1,4 @@
+using Gloabal;
 using Dialog3D;
 using static Gloabal.ProConst.NotifyType;
 using static LevelScene.ProConst.Notify;
@@ -8,6 +9,8 @@ namespace LevelScene;
 public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediator<PlayLevelUIForm>(NAME, form)
 {
     public new const string NAME = nameof(PlayLevelUIFormMediator);
+
+    private static UserProxy User => ProxyCollection.userProxy;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -36,8 +39,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
 
     private void ShowSwitches()
     {
-        Form.ShowSwitch("MusicButton", ProxyCollection.userProxy.data!.playerSetting.musicOn);
-        Form.ShowSwitch("SoundButton", ProxyCollection.userProxy.data!.playerSetting.soundOn);
+        Form.ShowSwitch("MusicButton", User.data!.playerSetting.musicOn);
+        Form.ShowSwitch("SoundButton", User.data!.playerSetting.soundOn);
     }
 
     /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>

@@ -22,11 +22,15 @@ public sealed class BuyPowerCommand : LevelCommand
 
     private static readonly PerWorld<bool> hadBuySuccess = new(() => false);
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
+
     public static int DailyLimit => Rule.GetMaxAddPowerTimes(MaxAddPowerTimes);
 
     private static bool CanAddPower => LevelProxies.Player.addPowerTimes < DailyLimit;
 
-    private static int AdTickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect);
+    private static int AdTickets => Bag.GetGoodsCount(GoodsType.AD_Tickect);
 
     private static BuyPowerUIForm? Dialog => Forms.GetForm(ProConst.UIForm.BUYPOWER_FROMS) as BuyPowerUIForm;
 
@@ -85,13 +89,13 @@ public sealed class BuyPowerCommand : LevelCommand
 
     private void BuyPowerWithStar()
     {
-        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
+        if (!Bag.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
         {
             SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
             return;
         }
 
-        ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
+        Consumption.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
         AddPowerAsync(BuyPowerCount, "Buy");
     }
 

@@ -8,6 +8,8 @@ namespace LevelScene;
 /// <summary>Says why a level can't start, and leads to the shops of the hub.</summary>
 public sealed class ConditionNotEnoughUIForm : LevelForm
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The pictures of the kinds of requirement, by their numbers.</summary>
     public string[] kindSprites { get; set; } = [];
 
@@ -28,11 +30,11 @@ public sealed class ConditionNotEnoughUIForm : LevelForm
     /// <summary>A dish with the label whose recipe the player has, but hasn't developed.</summary>
     private static FoodSourceInfo? FindRecipe(ConditionNotEnoughData data) => ProxyCollection.foodSourceProxy.data!.datas
         .Find(row => Rule.IsMeetsRequire(data.requireType, row.exhibitType)
-            && ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is { isDeveloped: false } dish
+            && Bag.data!.ownedFoodMenu.GetData(row.id) is { isDeveloped: false } dish
             && dish.tagList.Exists(tag => tag.id == data.label));
 
     /// <summary>The cat that needs the fewest levels to get a label, and the level that brings it.</summary>
-    private static (CatOwnedInfo Cat, int Level)? FindYoungCat(int label) => ProxyCollection.bagProxy.data!.ownedCat.datas
+    private static (CatOwnedInfo Cat, int Level)? FindYoungCat(int label) => Bag.data!.ownedCat.datas
         .SelectMany(cat => cat.tagList.Where(tag => tag.id == label && tag.unlockLevel > cat.level), (cat, tag) => (cat, tag.unlockLevel))
         .OrderBy(found => found.unlockLevel - found.cat.level)
         .Select(found => ((CatOwnedInfo, int)?)found)

@@ -12,6 +12,8 @@ internal sealed class Settlement(LevelSelectData selected)
         ? new LevelDataInfo { maxStar = best.maxStar, finishState = best.finishState }
         : new LevelDataInfo();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The stars that have been paid for; 0 until the play is won.</summary>
     public int Stars { get; private set; }
 
@@ -102,10 +104,10 @@ internal sealed class Settlement(LevelSelectData selected)
     private string GainCustomer()
     {
         string id = Row.unlockVisitor;
-        if (id is "" or "0" || ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, id) > 0)
+        if (id is "" or "0" || Bag.GetCount(GoodsBigType.Customer, id) > 0)
             return "";
 
-        ProxyCollection.bagProxy.BuyCustomer(id);
+        Bag.BuyCustomer(id);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Unlock_Customer, 1);
         return id;
     }

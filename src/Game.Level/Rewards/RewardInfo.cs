@@ -17,6 +17,8 @@ public class RewardInfo
     public Picture? goodIcon;
     public Picture? qualityIcon;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Puts rewards into the bag.</summary>
     public static void Grant(List<RewardInfo> rewards)
     {
@@ -24,11 +26,11 @@ public class RewardInfo
         {
             if (reward.bigGoodType == GoodsBigType.Money)
             {
-                ProxyCollection.bagProxy.UpdateMoney(reward.goodId, reward.count);
+                Bag.UpdateMoney(reward.goodId, reward.count);
             }
             else if (reward.bigGoodType != GoodsBigType.None)
             {
-                ProxyCollection.bagProxy.AddCount(reward.bigGoodType, reward.goodId, reward.count);
+                Bag.AddCount(reward.bigGoodType, reward.goodId, reward.count);
             }
         }
     }

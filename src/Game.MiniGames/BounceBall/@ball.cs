@@ -22,6 +22,8 @@ public sealed class @ball : Component, IContactHandler
     private int dCount;
     private double preTime;
 
+    private static Main Root => Main.Instance;
+
     public Body2D body => field ??= Get<Body2D>()!;
 
     public void LaunchBall(Vector2 velocity)
@@ -44,7 +46,7 @@ public sealed class @ball : Component, IContactHandler
     public void SpeedUp()
     {
         if (body.Velocity != Vector2.Zero)
-            body.Velocity = Vector2.Normalize(body.Velocity) * Main.Instance.GetQiuSpeed;
+            body.Velocity = Vector2.Normalize(body.Velocity) * Root.GetQiuSpeed;
     }
 
     public void ContactEntered(in Contact contact)
@@ -76,7 +78,7 @@ public sealed class @ball : Component, IContactHandler
     private void Land()
     {
         Reset();
-        Main.Instance.MoveToStartPos(this);
+        Root.MoveToStartPos(this);
     }
 
     /// <summary>Turns a ball that only goes to and fro between two walls.</summary>

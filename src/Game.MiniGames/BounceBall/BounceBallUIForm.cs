@@ -16,7 +16,11 @@ public sealed class BounceBallUIForm : GameForm
 
     private float preTime;
 
-    public void RefreshLevelShow() => Level.Text = $"第{Main.Instance.CurLevel}关";
+    private static Main Root => Main.Instance;
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    public void RefreshLevelShow() => Level.Text = $"第{Root.CurLevel}关";
 
     public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
 
@@ -36,8 +40,8 @@ public sealed class BounceBallUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnClose", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
-        OnClick("BtnBackBall", () => Main.Instance.BackAllBall());
+        OnClick("BtnHelp", () => Host.ShowHelp());
+        OnClick("BtnBackBall", () => Root.BackAllBall());
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new BounceBallUIFormMediator(this));
@@ -46,7 +50,7 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Tick()
     {
-        if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta))
+        if (!Root.bPause && PlayClock.Count(ref preTime, World.Time.Delta))
             BounceBallDataProxy.Current.playTime++;
     }
 }

@@ -6,6 +6,8 @@ namespace BounceBallScene;
 
 public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediator(nameof(BounceBallUIFormMediator), form)
 {
+    private static Main Root => Main.Instance;
+
     public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMain];
 
     public override void HandleNotification(INotification notification)
@@ -33,7 +35,7 @@ public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediat
 
     private static void AskToLeave()
     {
-        Main.Instance.GamePause(true);
-        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
+        Root.GamePause(true);
+        GameForm.AskToLeave(() => Root.GamePause(false));
     }
 }

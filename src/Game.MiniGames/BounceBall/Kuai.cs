@@ -20,6 +20,8 @@ public class Kuai : Component
     /// <summary>Rounds of frost that are left.</summary>
     public int frozen;
 
+    private static Main Root => Main.Instance;
+
     public PropBase? Prop { get; protected set; }
 
     public Vector2 GetKuaiMeshPos => meshPos;
@@ -47,7 +49,7 @@ public class Kuai : Component
         kuaiNum = number;
         meshPos = new Vector2(column, row);
         Object.Position = Field.PlaceOf(meshPos);
-        Main.Instance.EndOfRoundEvent += EndOfRound;
+        Root.EndOfRoundEvent += EndOfRound;
     }
 
     public virtual void MoveDown()
@@ -65,13 +67,13 @@ public class Kuai : Component
 
         Log.Info("失败");
         BounceBallDataProxy.Current.isSucess = false;
-        Main.Instance.GameOver();
+        Root.GameOver();
     }
 
     /// <summary>Removes the block without any effect. It stays in the board's list.</summary>
     public virtual void DestroyKuai()
     {
-        Main.Instance.EndOfRoundEvent -= EndOfRound;
+        Root.EndOfRoundEvent -= EndOfRound;
         Object.ActiveSelf = false;
         Object.Destroy();
     }

@@ -15,6 +15,8 @@ public sealed class LightKuai : TriggerKuai
     /// <summary>Counts down through a flash and the dark pause after it.</summary>
     private int flash;
 
+    private static MapMgr Map => MapMgr.Instance;
+
     private SceneObject guang => Object.Children[0];
 
     private SceneObject guang1 => Object.Children[1];
@@ -47,9 +49,9 @@ public sealed class LightKuai : TriggerKuai
         playEffect();
         struck.Clear();
         if (kuaiShap != Upright)
-            MapMgr.Instance.FindInLine(Object.Position, row: true, struck);
+            Map.FindInLine(Object.Position, row: true, struck);
         if (kuaiShap is Upright or Cross)
-            MapMgr.Instance.FindInLine(Object.Position, row: false, struck);
+            Map.FindInLine(Object.Position, row: false, struck);
         foreach (var block in struck)
             block.beHit(1);
 

@@ -59,6 +59,10 @@ public sealed class Main : SingletonMono<Main>
     private bool isSpedUp;
     private bool pressIsOnBoard;
 
+    private static MapMgr Map => MapMgr.Instance;
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     public event Action? EndOfRoundEvent;
 
     public static SpriteAtlas GetKuaiSpriteAtlas { get; } = new("BounceBallScene/Atlas/kuaiAtlas");
@@ -116,7 +120,7 @@ public sealed class Main : SingletonMono<Main>
         launch = Run(Launch());
         cancelArea.ActiveSelf = false;
         Show(COMMAND_ShowBackBall, true);
-        SmallGameMgr.Instance.isRealBegin = true;
+        Host.isRealBegin = true;
     }
 
     public void BackAllBall()
@@ -173,7 +177,7 @@ public sealed class Main : SingletonMono<Main>
     {
         // After a loss, a rocket that still flies may break the last biscuit.
         bool isOver = IsCleared || gameState == GameState.None;
-        if (isOver || !MapMgr.Instance.CheckGameOver())
+        if (isOver || !Map.CheckGameOver())
             return;
 
         Log.Info("通关--------------------");
@@ -196,7 +200,7 @@ public sealed class Main : SingletonMono<Main>
     {
         Physics.Layers.SetTouch(Field.BallLayer, Field.BallLayer, false);
         balls = new BallPool(Object.Need("QiuTemp"));
-        MapMgr.Instance.Init(this);
+        Map.Init(this);
     }
 
     protected override void Started() => balls.Fill(10, ballStartPoint);
@@ -247,9 +251,9 @@ public sealed class Main : SingletonMono<Main>
         string text = isDebug ? mapDataStr : World.Content.ReadText(MapFolder + CurLevel) ?? "";
         Log.Info("地图数据:\n" + text);
 
-        if (!MapMgr.Instance.InitMap(text))
+        if (!Map.InitMap(text))
         {
-            SmallGameMgr.Instance.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
+            Host.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
             return;
         }
 
@@ -305,11 +309,11 @@ public sealed class Main : SingletonMono<Main>
         yield return Wait.Seconds(0.2f);
 
         // A rocket may still break the block that would reach the bottom line.
-        while (bPause || MapMgr.Instance.HasRockets)
+        while (bPause || Map.HasRockets)
             yield return null;
 
         EndOfRoundEvent?.Invoke();
-        MapMgr.Instance.KuaisMoveDown();
+        Map.KuaisMoveDown();
         if (gameState == GameState.None)
             yield break;
 

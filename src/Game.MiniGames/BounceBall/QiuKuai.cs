@@ -9,6 +9,8 @@ public sealed class QiuKuai : TriggerKuai
 
     private bool moveEnd;
 
+    private static Main Root => Main.Instance;
+
     public override void MoveDown()
     {
         if (!bCollision)
@@ -33,7 +35,7 @@ public sealed class QiuKuai : TriggerKuai
             return;
 
         moveEnd = true;
-        Main.Instance.AddQiu();
+        Root.AddQiu();
     }
 
     protected override void Tick()
@@ -43,7 +45,7 @@ public sealed class QiuKuai : TriggerKuai
 
         if (!moveEnd)
             Object.StepTowards(Object.Position with { Y = Main.ScreenBottom }, Step);
-        else if (Object.StepTowards(Main.Instance.GetBallEndPosition, Step))
+        else if (Object.StepTowards(Root.GetBallEndPosition, Step))
             Vanish();
     }
 }

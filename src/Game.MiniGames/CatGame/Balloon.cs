@@ -39,6 +39,8 @@ public sealed class Balloon : Component
 
     private int ticks;
 
+    private static Main Root => Main.Instance;
+
     private Body2D body => field ??= Get<Body2D>()!;
 
     private DistanceJoint2D disCom => field ??= Get<DistanceJoint2D>()!;
@@ -84,7 +86,7 @@ public sealed class Balloon : Component
     /// <summary>It is given the speed that takes it to the next point, so that its load swings instead of jerking.</summary>
     protected override void PhysicsTick()
     {
-        if (path == null || Main.Instance.bPause)
+        if (path == null || Root.bPause)
             return;
 
         var (index, done) = Math.DivRem(ticks++, TicksPerPoint);
@@ -113,7 +115,7 @@ public sealed class Balloon : Component
     private void Move(Vector2 step)
     {
         body.Velocity = step * World.TicksPerSecond;
-        if (Main.Instance.Physics.Enabled)
+        if (Root.Physics.Enabled)
             return;
 
         var way = new Vector3(step, 0);

@@ -14,6 +14,8 @@ public sealed class CatMainUIForm : GameForm
 
     private (int Level, int Caught, int Target) shown;
 
+    private static Main Root => Main.Instance;
+
     protected override void Back() => BackAction?.Invoke();
 
     protected override void InitForm()
@@ -39,7 +41,7 @@ public sealed class CatMainUIForm : GameForm
 
     protected override void LateTick()
     {
-        var main = Main.Instance;
+        var main = Root;
         var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
         if (now == shown)
             return;
@@ -52,7 +54,7 @@ public sealed class CatMainUIForm : GameForm
 
     private static void Halt(bool halts)
     {
-        var game = Main.Instance;
+        var game = Root;
         if (halts || !game.isBegin)
             game.GamePause(true);
         else

@@ -5,6 +5,8 @@ namespace CatGameScene;
 
 public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nameof(CatMainUIFormMediator), form)
 {
+    private static Main Root => Main.Instance;
+
     public override void OnRegister()
     {
         form.BackAction = Back;
@@ -16,18 +18,18 @@ public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nam
     private static void Start()
     {
         SmallGameMgr.Instance.isRealBegin = true;
-        Main.Instance.GameStart();
+        Root.GameStart();
     }
 
     private static void Back()
     {
-        if (!Main.Instance.isBegin)
+        if (!Root.isBegin)
         {
             GameForm.Leave();
             return;
         }
 
-        Main.Instance.GamePause(true);
-        GameForm.AskToLeave(Main.Instance.ComeBack);
+        Root.GamePause(true);
+        GameForm.AskToLeave(Root.ComeBack);
     }
 }

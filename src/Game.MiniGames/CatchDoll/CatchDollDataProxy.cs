@@ -26,6 +26,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     private const int SecondsPerCollection = 45;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public static CatchDollDataProxy Current => (CatchDollDataProxy)Facade.GetInstance().RetrieveProxy(NAME)!;
 
     public CatchDollData CatchDoll_Data => (CatchDollData)Data!;
@@ -33,9 +35,8 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     /// <summary>Draws one of an egg's rewards, but no collection that the player has. Null when nothing is left.</summary>
     public static EggReward? GetRandomEggReward(string? rewards)
     {
-        var bag = ProxyCollection.bagProxy;
         var open = EggReward.ParseAll(rewards)
-            .Where(reward => reward.goodBigType != GoodsBigType.Collections || bag.GetCount(reward.goodBigType, $"{reward.id}") == 0);
+            .Where(reward => reward.goodBigType != GoodsBigType.Collections || Bag.GetCount(reward.goodBigType, $"{reward.id}") == 0);
         return CatchDollEggsDataProxy.Draw([.. open], reward => reward.PR);
     }
 
@@ -69,7 +70,7 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
         if (FreeHouse is not { } house || GetEggByUUID(uuid) is not { } egg)
             return false;
 
-        int collections = ProxyCollection.bagProxy.GetCollectionsCount();
+        int collections = Bag.GetCollectionsCount();
         Log.Info("NowCollectionsCount:" + collections);
         int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;
         house.eggTypeID = egg.eggTypeID;

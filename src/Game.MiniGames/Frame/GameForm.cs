@@ -12,6 +12,8 @@ public abstract class GameForm : BaseUIForm
 
     private readonly WinTool window = new();
 
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     /// <summary>
     /// Asks before a run is given up. Leaving sends "EndGame". A run that is over has its result coming, and isn't asked about.
     /// </summary>
@@ -19,7 +21,7 @@ public abstract class GameForm : BaseUIForm
     public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
         Action? beforeLeaving = null)
     {
-        if (SmallGameMgr.Instance.IsResultComing)
+        if (Host.IsResultComing)
         {
             resume?.Invoke();
             return;
@@ -57,20 +59,20 @@ public abstract class GameForm : BaseUIForm
     /// <summary>Opens the game's help, and halts a game that could be lost behind it.</summary>
     protected static void ShowHelp(Action<bool> pause)
     {
-        if (SmallGameMgr.Instance.IsResultComing)
+        if (Host.IsResultComing)
         {
             // The run is over, and nothing would end the halt: the result closes the help by itself.
-            SmallGameMgr.Instance.ShowHelp();
+            Host.ShowHelp();
             return;
         }
 
         pause(true);
-        SmallGameMgr.Instance.ShowHelp(() => pause(false));
+        Host.ShowHelp(() => pause(false));
     }
 
     /// <summary>Where a point of the game's world lies on the form, seen from its centre.</summary>
     protected Vector2 OnForm(Vector3 point) =>
-        (SmallGameMgr.Instance.GameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Object.Rect!.Size;
+        (Host.GameCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Object.Rect!.Size;
 
     /// <summary>The back key was pressed while no dialog is open.</summary>
     protected abstract void Back();

@@ -11,6 +11,8 @@ public abstract class ResultCommand : LoggedCommand
 {
     private const string Again = "再玩一把";
 
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     protected static string GameId => SmallGameMgr.Launch.data!.gameId;
 
     /// <summary>The button's text after a win.</summary>
@@ -23,9 +25,9 @@ public abstract class ResultCommand : LoggedCommand
 
     protected sealed override void Run(INotification notification)
     {
-        SmallGameMgr.Instance.UpdateFirstGameGoin();
+        Host.UpdateFirstGameGoin();
         var run = Settle();
-        SmallGameMgr.Instance.ShowResultAfter(Aftermath, () => Show(run));
+        Host.ShowResultAfter(Aftermath, () => Show(run));
     }
 
     /// <summary>Saves the run, counts it for the tasks, and plays the cue.</summary>

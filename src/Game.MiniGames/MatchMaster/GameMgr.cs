@@ -19,13 +19,21 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     private float preTime;
 
+    private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
+
+    private static Main Root => Main.Instance;
+
+    private static MatchMasterDataProxy MatchMaster => Facade.GetInstance().InstanceProxy<MatchMasterDataProxy>();
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     public GameMgr()
     {
         hand.Matched += DestroyKuai;
         hand.Merged += () =>
         {
-            MasterAudioMgr.Instance.PlayMusic(MusicType.Hecheng);
-            Main.Instance.Cat.Cheer();
+            Audio.PlayMusic(MusicType.Hecheng);
+            Root.Cat.Cheer();
         };
         hand.Overflowed += () =>
         {
@@ -36,7 +44,7 @@ public sealed class GameMgr : Singleton<GameMgr>
 
     public Board Board { get; private set; } = new();
 
-    public static MatchMasterData Record => Facade.GetInstance().InstanceProxy<MatchMasterDataProxy>().MatchMaster_Data;
+    public static MatchMasterData Record => MatchMaster.MatchMaster_Data;
 
     public void LoadMapData()
     {
@@ -52,8 +60,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     /// <param name="level">Beyond the table, the last map is played.</param>
     public void GameStart(int level)
     {
-        var scene = Main.Instance;
-        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        var scene = Root;
+        Audio.PlayMusic(MusicType.Bg);
         Record.playTime = 0;
         preTime = 0;
         isBegin = true;
@@ -64,7 +72,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         UtilityAlgorithm.Instance.Random = new Random(seed);
         if (!CreatMap(map))
         {
-            SmallGameMgr.Instance.GiveUp("地图数据错误" + map);
+            Host.GiveUp("地图数据错误" + map);
             return;
         }
 
@@ -81,7 +89,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         Clear();
         Board = board;
         new Dealer(board, UtilityAlgorithm.Instance).putKuaiMap();
-        Main.Instance.Lay(board);
+        Root.Lay(board);
         board.refreshKuaiState();
         return true;
     }
@@ -91,7 +99,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         foreach (var tile in hand.handList)
         {
             if (tile.Update(seconds) && !hand.canD)
-                MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
+                Audio.PlayMusic(MusicType.Fall);
         }
 
         hand.Update();

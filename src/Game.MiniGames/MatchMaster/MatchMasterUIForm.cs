@@ -13,6 +13,12 @@ public sealed class MatchMasterUIForm : GameForm
     private Text left = null!;
     private (int Level, int Tiles) shown = (-1, -1);
 
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    private static Main Root => Main.Instance;
+
+    private static GameMgr Game => GameMgr.Instance;
+
     /// <summary>Later games of an opening start from the result popup.</summary>
     public void HideStartBtn() => Object.Need("Welcome").ActiveSelf = false;
 
@@ -26,7 +32,7 @@ public sealed class MatchMasterUIForm : GameForm
     protected override void RegisterComponent()
     {
         OnClick("BtnBack", Back);
-        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnHelp", () => Host.ShowHelp());
         OnClick("BtnStart", () =>
         {
             StartAction?.Invoke();
@@ -42,7 +48,7 @@ public sealed class MatchMasterUIForm : GameForm
 
     protected override void LateTick()
     {
-        var now = (Level: Main.Instance.NowLevel, Tiles: GameMgr.Instance.Board.mapKuaiCount);
+        var now = (Level: Root.NowLevel, Tiles: Game.Board.mapKuaiCount);
         if (now == shown)
             return;
 

@@ -7,6 +7,12 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
 {
     public new const string NAME = nameof(MatchMasterUIFormMediator);
 
+    private static GameMgr Game => GameMgr.Instance;
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
+    private static Main Root => Main.Instance;
+
     public override void OnRegister()
     {
         form.BackAction = Back;
@@ -17,7 +23,7 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
 
     private static void Back()
     {
-        var game = GameMgr.Instance;
+        var game = Game;
         if (!game.isBegin)
         {
             GameForm.Leave();
@@ -30,7 +36,7 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
 
     private static void Start()
     {
-        SmallGameMgr.Instance.isRealBegin = true;
-        Main.Instance.GameStart();
+        Host.isRealBegin = true;
+        Root.GameStart();
     }
 }

@@ -19,6 +19,8 @@ public sealed class OnPress : Component, IPointerHandler
     private bool isHeld;
     private Vector3 nowScale = defaultScale;
 
+    private static GameMgr Game => GameMgr.Instance;
+
     public PointerKinds Wants => PointerKinds.Down | PointerKinds.Up;
 
     public void Handle(PointerEvent happening)
@@ -28,13 +30,13 @@ public sealed class OnPress : Component, IPointerHandler
             return;
 
         isHeld = isPressed;
-        GameMgr.Instance.PressKuai(Name, isPressed);
+        Game.PressKuai(Name, isPressed);
         if (isPressed || World.Input.IsReleasedElsewhere)
             return;
 
         lastPick.Value = (happening.PressedAt, World.Time.Now);
         MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
-        GameMgr.Instance.PickupKuai(Name);
+        Game.PickupKuai(Name);
     }
 
     protected override void Tick()

@@ -18,6 +18,10 @@ public sealed class Main : QVFW.SingletonMono<Main>
     private float preTime;
     private double resultTime;
 
+    private static AudioMgr Audio => AudioMgr.Instance;
+
+    private static SmallGameMgr Host => SmallGameMgr.Instance;
+
     /// <summary>A side has lost its last ball, and the match is not settled yet.</summary>
     [NotASetting]
     public bool IsDecided { get; private set; }
@@ -135,7 +139,7 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     private IEnumerator WaitStart()
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         Duel.mainScript = this;
         yield return Wait.Seconds(1);
         Duel.nMapIndex = MapMgr.Instance.RandomMapIndex();
@@ -144,11 +148,11 @@ public sealed class Main : QVFW.SingletonMono<Main>
 
     private IEnumerator StartLevel(int longestSearch)
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         Duel.playTime = 0;
         if (!MapMgr.Instance.CreateMaps(Duel.nMapIndex))
         {
-            SmallGameMgr.Instance.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
+            Host.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
             yield break;
         }
 

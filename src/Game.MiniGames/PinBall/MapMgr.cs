@@ -32,6 +32,8 @@ public sealed class MapMgr : Singleton<MapMgr>
 
     private readonly List<string> mapNameDict = [];
 
+    private static GameMgr Game => GameMgr.Instance;
+
     /// <summary>The numbers of the maps that suit a record, the end excluded. The hardest are kept for strong, seasoned players.</summary>
     public static (int First, int End) RangeFor(int matches, float victoryRate) => (matches, victoryRate) switch
     {
@@ -110,7 +112,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     /// <summary>Draws the index of a map. Where no map suits the record any will do, and at the last even the one to avoid.</summary>
     public int RandomMapIndex(int except = -1)
     {
-        var (first, end) = RangeFor(GameMgr.Instance.GameCountHistory, GameMgr.Instance.MyVictoryRate);
+        var (first, end) = RangeFor(Game.GameCountHistory, Game.MyVictoryRate);
         var others = Enumerable.Range(0, mapIndexDict.Count).Where(index => index != except).ToList();
         var suited = others.FindAll(index => mapIndexDict[index] >= first && mapIndexDict[index] < end);
         var pool = suited.Count > 0 ? suited : others;
@@ -123,7 +125,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     public bool CreateMaps(int index)
     {
         if (index >= mapIndexDict.Count)
-            GameMgr.Instance.nMapIndex = index = 0;
+            Game.nMapIndex = index = 0;
         if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]]))
             return false;
 

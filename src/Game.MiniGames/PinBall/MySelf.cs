@@ -18,6 +18,8 @@ public sealed class MySelf() : Player(0)
     private float flyTime;
     private bool isPressDown;
 
+    private static Main Root => Main.Instance;
+
     public float speedScale { get; set; } = 5;
 
     /// <summary>The longest pull, in world units.</summary>
@@ -34,7 +36,7 @@ public sealed class MySelf() : Player(0)
     public override void Init()
     {
         base.Init();
-        var main = Main.Instance;
+        var main = Root;
         press = main.fingerPress;
         arraows = main.arrow;
         cancer = main.cancer;
@@ -64,7 +66,7 @@ public sealed class MySelf() : Player(0)
             return;
 
         flyTime = 0;
-        World.Templates.Make("Prefeb/prop/point", Main.Instance.Object).Position = arraows.Position;
+        World.Templates.Make("Prefeb/prop/point", Root.Object).Position = arraows.Position;
     }
 
     public override void Over()

@@ -7,7 +7,15 @@ public sealed class PinBallFinishCommand : ResultCommand
 {
     private static GameMgr Duel => GameMgr.Instance;
 
-    protected override float Aftermath => Main.Instance.SecondsToResult;
+    private static Main Root => Main.Instance;
+
+    private static AudioMgr Audio => AudioMgr.Instance;
+
+    private static PinBallArchiveProxy PinBall => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
+
+    private static MapMgr Map => MapMgr.Instance;
+
+    protected override float Aftermath => Root.SecondsToResult;
 
     public static RunResult SettleMatch()
     {
@@ -15,24 +23,22 @@ public sealed class PinBallFinishCommand : ResultCommand
         bool isWon = Duel.isIWinner;
         int score = Duel.PlayerScore;
         Log.Warn("胜率：" + Duel.MyVictoryRate);
-        AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
+        Audio.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         Duel.SaveBattleData();
-        Main.Instance.ExitGame();
+        Root.ExitGame();
         Duel.isRestart = false;
         if (score > 0)
             KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, GameId, score);
-
-        var archive = Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
-        archive.SaveGameResult((ulong)score, Duel.playTime);
-        archive.Archive.gameCountHistory++;
+        PinBall.SaveGameResult((ulong)score, Duel.playTime);
+        PinBall.Archive.gameCountHistory++;
         if (isWon)
-            archive.Archive.victoryCount++;
+            PinBall.Archive.victoryCount++;
 
-        archive.Save();
+        PinBall.Save();
 
         var record = PinBallDataProxy.Current.PinBall_Data;
         record.lianshengRecord = isWon ? record.lianshengRecord + 1 : 0;
-        record.TakeCounts(archive.Archive);
+        record.TakeCounts(PinBall.Archive);
         return new RunResult(isWon, Duel.playTime, $"{score}");
     }
 
@@ -40,7 +46,7 @@ public sealed class PinBallFinishCommand : ResultCommand
 
     protected override void GoOn()
     {
-        Duel.nMapIndex = MapMgr.Instance.RandomMapIndex(except: Duel.nMapIndex);
+        Duel.nMapIndex = Map.RandomMapIndex(except: Duel.nMapIndex);
         Duel.StartGame();
     }
 

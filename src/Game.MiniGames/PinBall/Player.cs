@@ -21,7 +21,9 @@ public abstract class Player(int id) : Component
 
     protected static GameMgr gameMgr => GameMgr.Instance;
 
-    private static SceneObject curSelectAnimation => Main.Instance.playerSlect;
+    private static Main Root => Main.Instance;
+
+    private static SceneObject curSelectAnimation => Root.playerSlect;
 
     private bool IsPlaying => World.Time.Scale != 0 && gameMgr.curState == GameState.Game;
 
@@ -38,7 +40,7 @@ public abstract class Player(int id) : Component
     /// <summary>Takes up the balls of a new map.</summary>
     public virtual void Init()
     {
-        var main = Main.Instance;
+        var main = Root;
         gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
         myselfBalls = Balls.Below(Object);
         targetBalls = Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object);

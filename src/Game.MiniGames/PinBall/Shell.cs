@@ -51,14 +51,22 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
 
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallForm)
 {
+    private static Main Root => Main.Instance;
+
+    private PinBallArchiveProxy PinBall => Facade.InstanceProxy<PinBallArchiveProxy>();
+
+    private static GameMgr Game => GameMgr.Instance;
+
+    private static AudioMgr Audio => AudioMgr.Instance;
+
     protected override void Stop()
     {
-        if (Main.Instance.IsDecided)
+        if (Root.IsDecided)
             PinBallFinishCommand.SettleMatch();
 
-        Main.Instance.ExitGame();
-        Facade.InstanceProxy<PinBallArchiveProxy>().SaveMapIdx(GameMgr.Instance.nMapIndex);
-        AudioMgr.Instance.StopBgMusic();
+        Root.ExitGame();
+        PinBall.SaveMapIdx(Game.nMapIndex);
+        Audio.StopBgMusic();
     }
 }
 

@@ -92,6 +92,8 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.RollDownFo
 
 public sealed class RollDownFinishCommand : LevelResultCommand
 {
+    private static Main Root => Main.Instance;
+
     protected override int Level => RollDownMgr.Instance.levelIndex + 1;
 
     protected override RunResult Finish()
@@ -100,9 +102,9 @@ public sealed class RollDownFinishCommand : LevelResultCommand
         return new RunResult(RollDownDataProxy.Current.RollDown_Data.isWinner, RollDownMgr.Instance.playTime);
     }
 
-    protected override void NextLevel() => Main.Instance.NextLevel();
+    protected override void NextLevel() => Root.NextLevel();
 
-    protected override void RestartGame() => Main.Instance.RestartCurrentLevel();
+    protected override void RestartGame() => Root.RestartCurrentLevel();
 }
 
 public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }

@@ -7,6 +7,8 @@ public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(N
 {
     public new const string NAME = nameof(RollDownUIFormMediator);
 
+    private static Main Root => Main.Instance;
+
     public override string[] ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI];
 
     public override void HandleNotification(INotification notification)
@@ -23,7 +25,7 @@ public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(N
 
     private static void PauseActionHandle()
     {
-        Main.Instance.IsHeld = true;
-        GameForm.AskToLeave(() => Main.Instance.IsHeld = false);
+        Root.IsHeld = true;
+        GameForm.AskToLeave(() => Root.IsHeld = false);
     }
 }

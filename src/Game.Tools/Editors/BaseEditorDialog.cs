@@ -16,6 +16,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
     private Dropdown list = null!;
     private bool isFilling;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>Holds the controls. Hidden while the table is empty.</summary>
     public SceneObject content { get; set; } = null!;
 
@@ -95,8 +97,8 @@ public abstract class BaseEditorDialog<T> : CDialog where T : BaseProperty, new(
             Object.FindDeep(name)!.Get<Button>()!.Clicked.Add(action);
         }
 
-        ResourceManager.Instance.LoadWords();
-        WordsList = ResourceManager.Instance.WordsEdit!.datas;
+        Records.LoadWords();
+        WordsList = Records.WordsEdit!.datas;
         OnLoadEditorData();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class DecodeTool
             if (!IsNumber(user, out _))
                 Log.Error($"{user} : {NoNumber}");
             else
-                HttpManager.Instance.Request_DownGameData(
+                Server.Request_DownGameData(
                 SaveCopy.Ask(user, Newest, Nonce), reply => Keep(folder, user, reply), error => Log.Error($"{user} 失败 : {error}"));
         }
     }

@@ -20,6 +20,8 @@ public sealed partial class DecodeTool : Component
         new("GuideArchive", 'u', "data/user3D.json"),
     ];
 
+    private static HttpManager Server => HttpManager.Instance;
+
     /// <summary>The name of the save on the server.</summary>
     public string StrPath { get; private set; } = "";
 
@@ -72,7 +74,7 @@ public sealed partial class DecodeTool : Component
                 sign = words[0],
                 noncestr = words[1],
             };
-            HttpManager.Instance.Request_UploadGameData(
+            Server.Request_UploadGameData(
                 record, reply => ShowPopuMessage(IsRefused(reply) ? "失败 : " + reply : "上传成功 "), error => ShowPopuMessage("失败 : " + error));
         }
     }
@@ -120,7 +122,7 @@ public sealed partial class DecodeTool : Component
             number = record_number,
             noncestr = Nonce,
         };
-        HttpManager.Instance.Request_SaveGameData(record, successCallback, errorCallback);
+        Server.Request_SaveGameData(record, successCallback, errorCallback);
     }
 
     /// <summary>Also for answers that come when the screen has gone.</summary>
@@ -161,7 +163,7 @@ public sealed partial class DecodeTool : Component
         ShowPopuMessage("");
     }
 
-    private void DownloadDB(string request) => HttpManager.Instance.Request_DownGameData(
+    private void DownloadDB(string request) => Server.Request_DownGameData(
         request, reply => ShowPopuMessage(Unpack(reply)), error => ShowPopuMessage("下载失败 : " + error));
 
     private static string Unpack(string? reply)

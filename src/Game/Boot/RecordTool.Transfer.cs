@@ -22,6 +22,10 @@ public static partial class RecordTool
     private const int FirstUploadedLevel = 8;
     private const string Refused = "SYNC", NotKept = "NULL";
 
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     private static UserData User => ProxyCollection.userProxy.data!;
 
     /// <summary>True when nothing was sent, as with the network switched off; nobody is called back then.</summary>
@@ -31,14 +35,14 @@ public static partial class RecordTool
     /// <inheritdoc cref="Record_Upload(string, Success?, Failure?)"/>
     /// <param name="point">How far the player has come, for the server's records.</param>
     internal static bool Record_Upload(int point, string noncestr, Success? successCallback, Failure? errorCallback) =>
-        Upload(point, noncestr, HttpManager.Instance.Request_SaveGameData, successCallback, errorCallback);
+        Upload(point, noncestr, Server.Request_SaveGameData, successCallback, errorCallback);
 
     /// <summary>The same after a step of the shop, from the eighth level on.</summary>
     public static bool Record_UploadWithLevel(string noncestr, Success? successCallback, Failure? errorCallback)
     {
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int level = Player.Player_DataArchive!.shopLevel;
         return level < FirstUploadedLevel
-            || Upload(level, noncestr, HttpManager.Instance.Request_SaveShopData, successCallback, errorCallback);
+            || Upload(level, noncestr, Server.Request_SaveShopData, successCallback, errorCallback);
     }
 
     /// <summary>
@@ -94,7 +98,7 @@ public static partial class RecordTool
         if (Pack(record) && record is { data_zip: not "", game_zip: not "" })
         {
             record.guide_zip = "";
-            HttpManager.Instance.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
+            Server.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
         }
     }
 
@@ -108,7 +112,7 @@ public static partial class RecordTool
         ask["sha"] = Common.Md5Sum($"{userid}+{openid}+{nonce}");
         ask["ken"] = ChannelIF.ChannelCommon.IsPublisher(SysConfig.SysChannel) ? token : openid;
         ask["cn"] = SysConfig.SysChannel.ToString();
-        Fetch(userid, ask, nonce, false, HttpManager.Instance.Request_RecoverNow, successCallback);
+        Fetch(userid, ask, nonce, false, Server.Request_RecoverNow, successCallback);
     }
 
     /// <summary>The same for a save that is named by a code.</summary>
@@ -121,7 +125,7 @@ public static partial class RecordTool
         ask["cmd"] = code;
         ask["non"] = nonce;
         ask["qid"] = User.userId;
-        Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
+        Fetch(userid, ask, nonce, keepsOthers, Server.Request_RecoverSyncData, successCallback);
     }
 
     /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>

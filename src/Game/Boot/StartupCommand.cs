@@ -11,6 +11,8 @@ public sealed class StartupCommand : BaseCommand
 {
     private static readonly PerWorld<bool> hasInit = new(() => false);
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
         if (hasInit.Value)
@@ -48,7 +50,7 @@ public sealed class StartupCommand : BaseCommand
     /// <summary>Applies the player's switches and volumes of sound. A volume that is no number counts as full.</summary>
     public static void InitPlayerDataArchiveSetting()
     {
-        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        var settings = User.data!.playerSetting;
         var audio = AudioMgr.GetInstance();
         audio.MusicOn = settings.musicOn;
         audio.MusicVolume = Volume(settings.musicVolume);
@@ -62,7 +64,7 @@ public sealed class StartupCommand : BaseCommand
         bool knowsOnlyHall = !ZRK_Files.IsFileExists(UserProxy.FILE_PATH) && ZRK_Files.IsFileExists(Definition.Constant.FILE_PLAYER);
         Logon.LoadPresetResource();
         if (knowsOnlyHall)
-            TakeOverHallSettings(ProxyCollection.userProxy);
+            TakeOverHallSettings(User);
     }
 
     /// <summary>Copies the sound settings of the hall for a player who has played only there.</summary>

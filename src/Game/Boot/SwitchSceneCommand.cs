@@ -25,6 +25,8 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private static readonly PerWorld<SceneObject?> spriteGameObject = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     protected override void Run(INotification notification)
     {
         if (notification is { Type: SwitchToScene, Body: SwitchSceneData data })
@@ -43,7 +45,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
         }
         else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
         {
-            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
+            Forms.InitUIManager(SceneManager.LoadingScene);
         }
     }
 
@@ -56,7 +58,7 @@ public sealed class SwitchSceneCommand : LoggedCommand
 
     private void ShowLoading(SwitchSceneData data)
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         forms.InitUIManager(SceneManager.LoadingScene);
 
         if (data.loadingSpriteGameObjectName.Length > 0)

@@ -20,6 +20,8 @@ public sealed partial class RealPayCommand : BaseCommand
 
     private PayProxy Pay => Facade.InstanceProxy<PayProxy>();
 
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
     /// <summary>
     /// To be called when the player closes a purchase. Without it the channel would ask for the money as soon as a slow server has opened
     /// the order.
@@ -87,9 +89,9 @@ public sealed partial class RealPayCommand : BaseCommand
         {
             // Orders are known by their goods, and a cancelled one may be followed by another for the same offer.
             order.payData = request.payData == null ? null : Function.DeepCopy(request.payData);
-            ProxyCollection.orderProxy.data!.currentOrderId = order.id;
-            ProxyCollection.orderProxy.AddOrder(order);
-            ProxyCollection.orderProxy.Save();
+            Orders.data!.currentOrderId = order.id;
+            Orders.AddOrder(order);
+            Orders.Save();
             ZRK_Files.Flush(); // before any money moves
             StartIAPay(order);
         }

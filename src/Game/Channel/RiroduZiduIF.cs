@@ -7,6 +7,8 @@ namespace ChannelIF;
 /// <summary>The chat rooms of the channel. Its answers and messages go to the commands of the chat.</summary>
 public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {
+    private static IHub Hub => IHub.Instance;
+
     [NotASetting]
     public string roomid { get; set; } = "";
 
@@ -50,12 +52,12 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
     public void OnRecieveMessageResp(string msg)
     {
         Engine.Log.Info("OnRecieveMessageResp: " + msg);
-        IHub.Instance.HearRoom(msg);
+        Hub.HearRoom(msg);
     }
 
     private static void TellLink(string note, string code, string type)
     {
         Engine.Log.Info(note + code);
-        IHub.Instance.TellChatLink(type, code);
+        Hub.TellChatLink(type, code);
     }
 }

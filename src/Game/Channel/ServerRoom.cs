@@ -24,6 +24,8 @@ internal sealed class ServerRoom(Action<string, string> answer)
     /// <summary>Counts the entrances, so that an answer for a room that was left meanwhile is known.</summary>
     private int visit;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     public void Enter(string userID, string roomID)
     {
         user = userID;
@@ -46,7 +48,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
     public void Say(string text)
     {
         if (room.Length > 0)
-            HttpManager.Instance.Request_ChatRoomSay(new ChatRoomRequest { uid = user, room = room, text = text });
+            Server.Request_ChatRoomSay(new ChatRoomRequest { uid = user, room = room, text = text });
     }
 
     private void Listen(bool isEntering)
@@ -61,7 +63,7 @@ internal sealed class ServerRoom(Action<string, string> answer)
         }
 
         var request = new ChatRoomRequest { uid = user, room = room, since = heard };
-        HttpManager.Instance.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
+        Server.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
         {
             if (asked != visit || reply == null)
                 return;

@@ -15,6 +15,10 @@ public partial class GuideCommand
     private static readonly PerWorld<List<GuideStep>> steps = new(() => []);
     private static readonly PerWorld<int> next = new(() => 0);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
+
     /// <summary>Carries out what a table names: a class, a colon, a method, and after another colon its texts, parted by commas.</summary>
     public static void RunTask(string action)
     {
@@ -60,7 +64,7 @@ public partial class GuideCommand
     {
         if (current.Value != guide && StateOf(guide) < GuideState.Finish)
         {
-            ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, GuideState.Finish);
+            Guide.UpdateGuideState(guide, GuideState.Finish);
         }
     }
 
@@ -90,7 +94,7 @@ public partial class GuideCommand
             current.Value = guide;
             steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide).FindAll(IsForPlayer);
             next.Value = skipsWayThere ? steps.Value.FindIndex(step => step.wait) + 1 : 0;
-            UIManager.GetInstance().IsGuideRunning = IsLeading;
+            Forms.IsGuideRunning = IsLeading;
             Remember(GuideState.Doing);
         }
 
@@ -168,7 +172,7 @@ public partial class GuideCommand
             return;
 
         Forget();
-        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
+        Forms.CloseUIForms(nameof(GuideUIForm), isDestroy: true);
     }
 
     /// <summary>Like <see cref="BreakOff"/>, for a guide whose form is gone.</summary>
@@ -192,15 +196,15 @@ public partial class GuideCommand
     {
         if (StateOf(current.Value) < GuideState.Finish)
         {
-            ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(current.Value, state);
+            Guide.UpdateGuideState(current.Value, state);
         }
     }
 
-    private static GuideUIForm? Form => UIManager.GetInstance().GetForm(nameof(GuideUIForm)) as GuideUIForm;
+    private static GuideUIForm? Form => Forms.GetForm(nameof(GuideUIForm)) as GuideUIForm;
 
     private static bool IsLeading() => current.Value != GuideType.None && Form is not { GivesWay: true };
 
-    private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
+    private static GuideUIForm OpenForm() => (GuideUIForm)Forms.ShowUIForms(nameof(GuideUIForm))!;
 
     private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told =>
     {

@@ -52,6 +52,8 @@ public sealed class GuideUIForm : BaseUIForm
     private float carriedAt;
     private float usualHeight;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     /// <summary>Whether another dialog lies on top, which is to be answered first. The guide is hidden meanwhile.</summary>
     [NotASetting]
     public bool GivesWay { get; private set; }
@@ -115,7 +117,7 @@ public sealed class GuideUIForm : BaseUIForm
         pointer = Object.Need<hand>("click");
         PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
         skip.AddClickMethod(() => left());
-        if (UIManager.GetInstance().FrontPopup is { } origin)
+        if (Forms.FrontPopup is { } origin)
             ownPopups.Add(origin.Object);
 
         Clear();
@@ -248,12 +250,12 @@ public sealed class GuideUIForm : BaseUIForm
         if (PopupOf(target.Alive()) is { } shown)
             ownPopups.Add(shown);
 
-        return UIManager.GetInstance().FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
+        return Forms.FrontPopup?.Object is { Active: true } front && !ownPopups.Contains(front);
     }
 
     private static SceneObject? PopupOf(SceneObject? thing)
     {
-        var layer = UIManager.GetInstance().PopUpTrans;
+        var layer = Forms.PopUpTrans;
         while (thing != null && thing.Parent != layer)
             thing = thing.Parent;
 

@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Collections;
 using Engine;
 using KVX;
@@ -22,13 +23,17 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private SoundSource sound = null!;
     private Routine? fade;
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
     [NotASetting]
     public bool MusicOn
     {
         get => Settings.MusicOn;
         set
         {
-            ProxyCollection.userProxy.UpdateMusicOn(value);
+            User.UpdateMusicOn(value);
             KeepSwitches();
         }
     }
@@ -39,7 +44,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.SoundOn;
         set
         {
-            ProxyCollection.userProxy.UpdateSoundOn(value);
+            User.UpdateSoundOn(value);
             KeepSwitches();
         }
     }
@@ -50,7 +55,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.MusicVolume;
         set
         {
-            ProxyCollection.userProxy.UpdateMusicVolume(value);
+            User.UpdateMusicVolume(value);
             KeepSwitches();
         }
     }
@@ -61,7 +66,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         get => Settings.SoundVolume;
         set
         {
-            ProxyCollection.userProxy.UpdateSoundVolume(value);
+            User.UpdateSoundVolume(value);
             KeepSwitches();
         }
     }
@@ -226,14 +231,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     // The hall's save has the switches too.
     private void KeepSwitches()
     {
-        if (ResourceManager.Instance.PlayerData is not { } player)
+        if (Records.PlayerData is not { } player)
             return;
 
         player.music = MusicOn ? 1 : 0;
         player.sound = SoundOn ? 1 : 0;
         player.musicVolume = MusicVolume;
         player.soundVolume = SoundVolume;
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
     }
 
     private void Follow(KeyValuesUpdate change)

@@ -10,17 +10,27 @@ public class CreateDummyBagDataCommand : BaseCommand
 
     private BagProxy bagProxy = null!;
 
+    private BagProxy Bag => Facade.InstanceProxy<BagProxy>();
+
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     public override void Execute(INotification notification)
     {
         Engine.Log.Info(nameof(CreateDummyBagDataCommand));
-        bagProxy = Facade.InstanceProxy<BagProxy>();
+        bagProxy = Bag;
         var bag = bagProxy.data!;
-        Fill(bag.ownedCards, ProxyCollection.shoppingCardSourceProxy.data!.datas);
+        Fill(bag.ownedCards, CardTable.data!.datas);
         bag.ownedCat.datas.Clear();
-        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => bagProxy.BuyCat(cat.id));
-        Fill(bag.ownedSnacks, ProxyCollection.snacksSourceDataProxy.data!.datas);
+        CatTable.data!.datas.ForEach(cat => bagProxy.BuyCat(cat.id));
+        Fill(bag.ownedSnacks, SnackTable.data!.datas);
         bag.ownedFoodMenu.datas.Clear();
-        ProxyCollection.foodSourceProxy.data!.datas.Take(Dishes).ToList().ForEach(dish => bagProxy.BuyFoodMenu(dish.id));
+        FoodTable.data!.datas.Take(Dishes).ToList().ForEach(dish => bagProxy.BuyFoodMenu(dish.id));
         bag.ownedCatCloth.datas.Clear();
         ProxyCollection.catClothSourceProxy.data!.datas.ForEach(cloth => bagProxy.BuyCatCloth(cloth.id, 3, false));
         bagProxy.Save(GoodsBigType.CatCloth);

@@ -16,6 +16,12 @@ public static class CalculateIncome
 
     private static readonly string[] fishingToys = ["1", "2", "3", "4", "5", "6", "7", "18"];
 
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
     /// <summary>The occasions on which a new period of earnings begins.</summary>
     public enum UpdateIncomeMode
     {
@@ -33,21 +39,19 @@ public static class CalculateIncome
     /// <param name="foodRemainTime">How long the food lasted. Hungry cats bring neither hearts nor fish.</param>
     public static long[] UpdateEarningsStampTime(int mode, int foodRemainTime)
     {
-        var yard = ProxyCollection.yardProxy;
-        long away = long.TryParse(yard.data!.earningsTimestamp, out long stamp) ? Time.current - stamp : 0;
+        long away = long.TryParse(Yard.data!.earningsTimestamp, out long stamp) ? Time.current - stamp : 0;
         long[] spilled = away >= 1 && mode is Fed or FoodRanOut ? Earn(away, mode == Fed ? away : Math.Max(0, foodRemainTime)) : [0, 0];
-        yard.data.earningsTimestamp = Time.currentStamp;
-        yard.Save();
+        Yard.data.earningsTimestamp = Time.currentStamp;
+        Yard.Save();
         return spilled;
     }
 
     /// <summary>Begins a new period of earnings. What the cafe earned before this moment has been paid out already.</summary>
     public static void UpdateEarningsStampTime2(UpdateIncomeMode mode)
     {
-        var yard = ProxyCollection.yardProxy;
-        yard.data!.earningsTimestamp = Time.currentStamp;
-        yard.data.food_earningsTime = ProxyCollection.feedProxy.GetRemainTime();
-        yard.Save();
+        Yard.data!.earningsTimestamp = Time.currentStamp;
+        Yard.data.food_earningsTime = ProxyCollection.feedProxy.GetRemainTime();
+        Yard.Save();
     }
 
     /// <summary>Distributes income over tables and cats, or over their records while the cafe isn't shown.</summary>
@@ -121,17 +125,17 @@ public static class CalculateIncome
             _ => null,
         };
         if (money is { } kind)
-            ProxyCollection.bagProxy.UpdateMoney(kind, count, notifyText);
+            Bag.UpdateMoney(kind, count, notifyText);
     }
 
     /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>
     public static bool UseTOY() =>
-        ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
+        Bag.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
 
     private static long[] Earn(long seconds, long fedSeconds)
     {
         var box = Income.data!;
-        int most = ProxyCollection.userProxy.isVip ? MostSecondsOfVip : MostSeconds;
+        int most = User.isVip ? MostSecondsOfVip : MostSeconds;
         float minutes = Math.Min(seconds, most) / 60f, fedMinutes = Math.Min(fedSeconds, most) / 60f;
         long coins = Fill(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), minutes);
         long hearts = Fill(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), fedMinutes);

@@ -14,6 +14,14 @@ public static partial class CheckDot
 
     private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
 
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
     private static Facade Game => ProxyCollection.GetFacade();
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
@@ -51,9 +59,9 @@ public static partial class CheckDot
     }
 
     public static bool IsChangeName() =>
-        IsOpen(UnlockEntranceType.ChangeName) && ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0;
+        IsOpen(UnlockEntranceType.ChangeName) && User.data!.changeNameTimestamp.Length == 0;
 
-    public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
+    public static bool IsChangeHead() => User.data!.changeHeadTimestamp.Length == 0;
 
     /// <summary>Whether a reward of the sign-in calendar can be taken. The first call of a day also counts that day.</summary>
     public static bool IsSignIn()
@@ -105,7 +113,7 @@ public static partial class CheckDot
         if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
         {
             LastMailRequest.Value = Time.current;
-            ResqusetTool.Instance.ApplyEmails(ShowNewMail, false);
+            Server.ApplyEmails(ShowNewMail, false);
         }
 
         return HasUnreadMail();
@@ -196,7 +204,7 @@ public static partial class CheckDot
 
     private static bool HasUnreadMail()
     {
-        foreach (var mail in ProxyCollection.emailProxy.data!.emails)
+        foreach (var mail in Mails.data!.emails)
         {
             if (mail is { isDelete: false, isUsed: false })
                 return true;
@@ -214,7 +222,7 @@ public static partial class CheckDot
 
     private static long CountCooks(string snack)
     {
-        string? rule = ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule;
+        string? rule = SnackTable.GetData(snack)?.cookRule;
         string[][] needs = [.. ThisFunction.SplitTrim(rule, '#').Select(need => need.Split(','))];
         if (needs is not [[var first, var firstCount], [var second, var secondCount]])
             return 0;

@@ -20,6 +20,10 @@ public static partial class Takeout
     private static readonly PerWorld<HashSet<string>> ExcludedDishes = new(() => []);
     private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
 
+    private static TakeoutFoodDataProxy TakeoutFood => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>();
+
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     /// <summary>
     /// The dishes that new orders may not ask for, because another order of the board asks for
     /// them already. Empty except while single orders are replaced.
@@ -28,7 +32,7 @@ public static partial class Takeout
 
     private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => FoodPools.Value;
 
-    private static List<TakeoutFoodData> Foods => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>().datas;
+    private static List<TakeoutFoodData> Foods => TakeoutFood.datas;
 
     private static TakeoutBuyerDataProxy Buyers => ProxyCollection.GetFacade().InstanceProxy<TakeoutBuyerDataProxy>();
 
@@ -73,7 +77,7 @@ public static partial class Takeout
         Pools.Clear();
         foreach (var food in Foods.Where(food => !Excluded.Contains(food.cookingId.ToString())))
         {
-            if (ProxyCollection.foodSourceProxy.GetData(food.cookingId.ToString()) is { } dish)
+            if (FoodTable.GetData(food.cookingId.ToString()) is { } dish)
             {
                 var pool = Pools.GetValueOrDefault((dish.exhibitType, food.level), []);
                 pool.Add(food);

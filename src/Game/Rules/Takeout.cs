@@ -14,6 +14,8 @@ public static partial class Takeout
 
     private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
 
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+
     /// <summary>Renews the board if it is due, lets deliveries arrive, and returns the orders.</summary>
     /// <param name="isCalculate">Whether renewals keep to the four-hour steps from the last one on.</param>
     public static List<OwnedTakeoutInfo> CheckTakeOutData(bool isCalculate)
@@ -132,7 +134,7 @@ public static partial class Takeout
     /// <summary>Lets deliveries arrive, and marks open orders that count for the takeout activity.</summary>
     private static bool UpdateOrders()
     {
-        int isActivity = ProxyCollection.takeoutActivityProxy.GetActivityType() == ActivityType.Active ? 1 : 0;
+        int isActivity = TakeoutActivity.GetActivityType() == ActivityType.Active ? 1 : 0;
         bool isChanged = false;
         foreach (var order in Board.data!.goodsList)
         {

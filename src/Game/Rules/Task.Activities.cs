@@ -8,10 +8,12 @@ public static partial class Task
 {
     private const int DaysWithTasks = 7;
 
-    private static OpenActivityData OpenActivity => ProxyCollection.openProxy.data!;
+    private static OpenActivityProxy SevenDays => ProxyCollection.openProxy;
+
+    private static OpenActivityData OpenActivity => SevenDays.data!;
 
     /// <summary>The current day of the activity, from 1.</summary>
-    private static int LastDayReached => ProxyCollection.openProxy.GetPastDay(-1) + 1;
+    private static int LastDayReached => SevenDays.GetPastDay(-1) + 1;
 
     public static void CheckOpen7DayTask()
     {
@@ -31,7 +33,7 @@ public static partial class Task
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
         }
 
-        ProxyCollection.openProxy.SaveIf(isChanged);
+        SevenDays.SaveIf(isChanged);
         return isChanged;
     }
 
@@ -51,7 +53,7 @@ public static partial class Task
             }
         }
 
-        ProxyCollection.openProxy.SaveIf(isChanged);
+        SevenDays.SaveIf(isChanged);
         return tasks;
     }
 
@@ -62,7 +64,7 @@ public static partial class Task
         var rows = ProxyCollection.task7DaySourceProxy.data.bigRewards;
         int missing = rows.Count - taken.Count;
         taken.AddRange(Enumerable.Repeat(false, Math.Max(0, missing)));
-        ProxyCollection.openProxy.SaveIf(missing > 0);
+        SevenDays.SaveIf(missing > 0);
         return [.. rows.Select((row, i) =>
         {
             var prize = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
@@ -117,7 +119,7 @@ public static partial class Task
         if (missing.Count > 0)
         {
             OpenActivity.taskList.AddRange(missing.Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
-            ProxyCollection.openProxy.Save();
+            SevenDays.Save();
         }
     }
 }

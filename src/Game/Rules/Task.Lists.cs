@@ -9,7 +9,9 @@ public static partial class Task
     private const string YardMediator = "Davo3VScene.YardMediator";
     private const int Refresh_CatSpeak = 26;
 
-    private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
+    private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
+
+    private static List<TaskProperty> ShopRows => TaskTable.data.shop;
 
     /// <summary>
     /// Unlocks the main tasks of all levels that the shop has reached. Most of them count from now
@@ -95,7 +97,7 @@ public static partial class Task
     {
         var tasks = new List<TaskOutput>();
         bool isChanged = false;
-        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, ShopUnlock.Level)))
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, ShopUnlock.Level)))
         {
             var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
             bool isNew = owned == null;
@@ -117,7 +119,7 @@ public static partial class Task
     }
 
     /// <summary>Whether the shop is large enough for the first of the day's tasks.</summary>
-    public static bool HasDailyTasks => ProxyCollection.taskSourceProxy.data.daily is [var first, ..]
+    public static bool HasDailyTasks => TaskTable.data.daily is [var first, ..]
         && first.unlockShopLevel <= ShopUnlock.Level;
 
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
@@ -142,7 +144,7 @@ public static partial class Task
     {
         foreach (var owned in Proxy.data!.ownedShops)
         {
-            if (owned.state != TaskState.Received && ProxyCollection.taskSourceProxy.GetShopTask(owned.id)?.unlockShopLevel == level)
+            if (owned.state != TaskState.Received && TaskTable.GetShopTask(owned.id)?.unlockShopLevel == level)
             {
                 return true;
             }
@@ -174,7 +176,7 @@ public static partial class Task
         foreach (var owned in Proxy.data!.ownedShops)
         {
             if ((exceptReceived && owned.state == TaskState.Received)
-                || ProxyCollection.taskSourceProxy.GetShopTask(owned.id) is not { } row
+                || TaskTable.GetShopTask(owned.id) is not { } row
                 || (levelFilter > 0 && row.unlockShopLevel != levelFilter))
             {
                 continue;

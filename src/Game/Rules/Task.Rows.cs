@@ -8,6 +8,10 @@ namespace KVX.Rule;
 /// <summary>Makes the rows that the task lists show.</summary>
 public static partial class Task
 {
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
     /// <summary>Parses where a task leads: a kind and perhaps places, as in "6#3,4".</summary>
     public static RedirectInfo ParseRedirect(string redirectType)
     {
@@ -29,12 +33,12 @@ public static partial class Task
 
         head.type = (GoodsBigType)Cell.Number(type);
         head.id = id;
-        var waiter = head.type == GoodsBigType.Waiter ? ProxyCollection.waiterSourceProxy.GetData(id) : null;
+        var waiter = head.type == GoodsBigType.Waiter ? WaiterTable.GetData(id) : null;
         head.waiterType = waiter?.waiterType ?? head.waiterType;
         head.name = head.type switch
         {
             GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id),
-            GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id)?.name,
+            GoodsBigType.Customer => CustomerTable.GetData(id)?.name,
             _ => waiter?.name,
         } ?? "";
         return head;
@@ -113,7 +117,7 @@ public static partial class Task
     {
         ["2", var type, var id, ..] when Cell.Number(type) == (int)GoodsBigType.Cat => ProxyCollection.bagProxy.NameOfCat(id) ?? "",
         ["2", var type, var id, ..] => global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name,
-        _ => ProxyCollection.taskSourceProxy.GetParamValue(param),
+        _ => TaskTable.GetParamValue(param),
     };
 
     private static BigRewardOutput Copy(BigRewardOutput reward) =>

@@ -8,6 +8,8 @@ public static partial class Task
 {
     private static TaskProxy Proxy => ProxyCollection.taskProxy;
 
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     /// <summary>Adds to the counter of a "Count_" type. For other types it only refreshes the shown tasks.</summary>
     public static void MakeStatistics(TaskType type, long amount)
     {
@@ -52,8 +54,8 @@ public static partial class Task
         }
 
         Proxy.StartNewDay();
-        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, level)))
+        int level = Player.Player_DataArchive!.shopLevel;
+        foreach (var row in TaskTable.data.daily.Where(row => IsOfLevel(row, level)))
         {
             Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
             RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
@@ -117,7 +119,7 @@ public static partial class Task
     {
         TaskStyle.Shop => Proxy.data!.ownedShops,
         TaskStyle.Daily => Proxy.data!.ownedDailys,
-        TaskStyle.Open7Day => ProxyCollection.openProxy.data!.taskList,
+        TaskStyle.Open7Day => SevenDays.data!.taskList,
         _ => ProxyCollection.consumptionProxy.data!.taskList,
     };
 

@@ -14,6 +14,8 @@ public static partial class Task
     private static readonly PerPlayer<Queue<string>> UnlockReachQueue = new(() => []);
     private static readonly PerWorld<Routine?> UnlockReachAwardCoroutine = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;
 
     /// <summary>Tips are shown one after the other, also across a switch of scenes.</summary>
@@ -31,7 +33,7 @@ public static partial class Task
         VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
         {
             bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
-            var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
+            var rows = style == TaskStyle.Shop ? ShopRows : TaskTable.data.daily;
             var row = isListed ? rows.Find(row => row.id == taskId) : null;
             var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
             json["tasktype"] = style.ToString("D");
@@ -61,7 +63,7 @@ public static partial class Task
                 UnlockTip, new UnlockTipOutput { description = description, callback_end = () => isOver = true });
 
             // A switch of scenes takes the tip away before it has ended.
-            while (!isOver && UIManager.GetInstance().HasUI(UnlockTip))
+            while (!isOver && Forms.HasUI(UnlockTip))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }

@@ -9,6 +9,8 @@ public class TimerTool
     /// <summary>The count when the player left. Null once another one was set, which needs no correction for the time away.</summary>
     private int? countWhenLeft;
 
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     /// <summary>Seconds left.</summary>
     public int tickCount { get; set; }
 
@@ -27,7 +29,7 @@ public class TimerTool
         }
 
         isStarted = true;
-        var clock = TimerManager2.Instance;
+        var clock = Timers;
         clock.AppUpdateEvent += CountSecond;
         clock.AppOnlineEvent += Leave;
         clock.AppOfflineEvent += Return;
@@ -53,7 +55,7 @@ public class TimerTool
 
         isStarted = false;
         onTick = null;
-        var clock = TimerManager2.Instance;
+        var clock = Timers;
         clock.AppUpdateEvent -= CountSecond;
         clock.AppOnlineEvent -= Leave;
         clock.AppOfflineEvent -= Return;

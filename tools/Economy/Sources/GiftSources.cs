@@ -11,6 +11,8 @@ internal static class GiftSources
 
     private static readonly MoneyType[] moneys = [.. Enum.GetValues<MoneyType>().Where(money => money != MoneyType.None)];
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
     public static IEnumerable<Source> Of(KeptShop shop)
     {
         var packs = pagesOfPacks.SelectMany(shop.AskForOffers).ToList();
@@ -25,8 +27,8 @@ internal static class GiftSources
             Yard.CheckBusiness();
             var gifts = Enumerable.Range(0, FreeRewards.AdvertGiftsLeft).SelectMany(_ => FreeRewards.AdvertGift);
             yield return new Source("advert gifts", Purse.GainFrom(gifts));
-            ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
-            int adverts = ProxyCollection.rmbShopProxy.data!.adFreeRemainCount;
+            RmbShop.CheckAdDailyFreeTime();
+            int adverts = RmbShop.data!.adFreeRemainCount;
             var diamonds = Enumerable.Range(0, adverts).SelectMany(_ => FreeRewards.AdvertDiamonds);
             yield return new Source("adverts for diamonds", Purse.GainFrom(diamonds));
         }

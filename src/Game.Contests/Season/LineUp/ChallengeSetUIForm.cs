@@ -36,6 +36,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private int totalOppoScore;
     private int placeIndex;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     [NotASetting]
     public Gloabal.ProConst.ItemSelectAction? OwnedItemSelectedAction { get; set; }
 
@@ -100,9 +102,9 @@ public sealed class ChallengeSetUIForm : SeasonPage
     {
         Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
         if (isShown)
-            UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+            Forms.SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
         else
-            UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+            Forms.SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
     private void OnItemSelectHandle(int index)

@@ -7,13 +7,17 @@ namespace ShopCompetitionScene;
 /// <summary>Finds what the player can field, and what each piece is worth by the week's theme.</summary>
 internal static class LineUpOffer
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
     public static ShopChallengeData Make(ShopCompetitionDataProxy season)
     {
         int[] zodiziTheme = season.GetThemeZodiziLabelStr() ?? [], foodTheme = season.GetThemeFoodLabelStr() ?? [];
         int[] catTheme = season.GetThemeCatLabelStr() ?? [];
-        var dishes = ProxyCollection.foodSourceProxy.data!.datas
+        var dishes = FoodTable.data!.datas
             .Select(row => Describe(row, zodiziTheme, foodTheme)).OfType<OwnedInfo>().ToLookup(dish => dish.requireType);
         return new ShopChallengeData
         {
@@ -73,7 +77,7 @@ internal static class LineUpOffer
             name = cat.name,
             level = cat.level,
             rarityLevel = Gloabal.ProConst.DIC_CAT_RARITY_NAME.GetValueOrDefault(
-                ProxyCollection.catSourceProxy.GetCatInfoLevel(cat.id)?.rarityLevel ?? 0, ""),
+                CatTable.GetCatInfoLevel(cat.id)?.rarityLevel ?? 0, ""),
         };
         foreach (var tag in cat.tagList)
         {

@@ -49,6 +49,10 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private const int AdvertsADay = 3, LinesOfEvent = 3;
     private const float CloseDelay = 2;
 
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     private static IncomeSettlementDataProxy Proxy => LevelProxies.Need<IncomeSettlementDataProxy>();
 
     private static StallIncomeSettlementUIForm? Dialog =>
@@ -57,8 +61,8 @@ public sealed class IncomeSettlementCommand : LevelCommand
     /// <summary>Gives an open dialog the adverts of the day that has begun.</summary>
     public static void FollowDay()
     {
-        StallMatchDataArchiveProxy.Instance.SaveInComeTimestampArchive();
-        Proxy.UpdateAdPlayTimes(StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.incomePlayTimes);
+        Archive.SaveInComeTimestampArchive();
+        Proxy.UpdateAdPlayTimes(Archive.StallMatch_DataArchive.incomePlayTimes);
         Dialog?.SetADTimesText(Proxy.IncomeSettlement_Data!.adPlayTimes, AdvertsADay);
     }
 
@@ -84,14 +88,14 @@ public sealed class IncomeSettlementCommand : LevelCommand
 
     private static void Settle(PKScript tower)
     {
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         archive.SaveInComeTimestampArchive();
         var data = new IncomeSettlementData
         {
             gold = tower.inCome,
             maxAdPlayTimes = AdvertsADay,
             adPlayTimes = archive.StallMatch_DataArchive.incomePlayTimes,
-            ownGold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold),
+            ownGold = Bag.GetMoney(MoneyType.Gold),
             hadGotGold = false,
             incomeSettlementInfos =
             [
@@ -100,7 +104,7 @@ public sealed class IncomeSettlementCommand : LevelCommand
                     .Reverse(),
             ],
         };
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, data.gold);
+        Bag.UpdateMoney(MoneyType.Gold, data.gold);
         Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
         Proxy.UpdateIncomeSettlementData(data);
     }
@@ -108,8 +112,8 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private static void ShowAdTip() => AdTipInput.Offer(ClientDefine.AdPlace.StallGetIncome, () =>
     {
         long gold = Proxy.IncomeSettlement_Data!.gold;
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, gold);
-        StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+        Bag.UpdateMoney(MoneyType.Gold, gold);
+        Archive.SaveInComePlayTimesArchive();
         Take("ADButton", 2 * gold);
     });
 

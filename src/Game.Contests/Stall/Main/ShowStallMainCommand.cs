@@ -14,6 +14,12 @@ public sealed class ShowStallMainCommand : LevelCommand
 
     private static readonly PerWorld<PKScript?> tower = new(() => null);
 
+    private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
     /// <summary>The tower of the scene that is open.</summary>
     public static PKScript pKScript => tower.Value.Alive() ?? (tower.Value = World.Current.Find(TowerObject)?.Get<PKScript>())
         ?? throw new InvalidOperationException($"The scene has no \"{TowerObject}\" with a tower");
@@ -62,7 +68,7 @@ public sealed class ShowStallMainCommand : LevelCommand
 
         var type = prize.type;
         string id = prize.id;
-        var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
+        var card = type == GoodsBigType.ShoppingCard ? CardTable.GetData(id) : null;
         var reward = type != GoodsBigType.ShoppingCard ? new StallMatchRewardDataInfo()
             : new StallMatchRewardShopcardInfo { time = card?.time ?? 0, goodsSmallType = (GoodsSmallType)(card?.outputType ?? 0) };
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)type, id);
@@ -112,7 +118,7 @@ public sealed class ShowStallMainCommand : LevelCommand
             return;
 
         Archive.Stake(0);
-        ProxyCollection.playerProxy.UpdatePower(PowerTimerTool.CountPower() + power);
+        Player.UpdatePower(PowerTimerTool.CountPower() + power);
     }
 
     /// <summary>The player has left a stall to the beaten rival, and stands one floor higher.</summary>
@@ -180,7 +186,7 @@ public sealed class ShowStallMainCommand : LevelCommand
             timeString = held < 3600 ? $"{held / 60}分钟" : $"{held / 3600}小时",
             income = (long)(floor.income / 3600f * held),
         };
-        string head = seat.IsEmpty ? ProxyCollection.userProxy.data!.headUrl : seat.img.Replace('$', ',');
+        string head = seat.IsEmpty ? User.data!.headUrl : seat.img.Replace('$', ',');
         Rule.LoadHeadImageInfo(head, out stall.headImage, ref stall.headImageScale, ref stall.headImageOffsetY);
         return stall;
     }

@@ -15,6 +15,8 @@ public sealed class PlayLevelCommand : LevelCommand
     private static readonly PerWorld<Match3?> match3 = new(() => null);
     private static readonly PerWorld<SceneObject?> hiddenLight = new(() => null);
 
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+
     /// <summary>The board of the running duel.</summary>
     public static Match3? Board => match3.Value.Alive();
 
@@ -33,7 +35,7 @@ public sealed class PlayLevelCommand : LevelCommand
         {
             case COMMAND_PlayMoveStep:
                 Play.UpdateMoveStep();
-                StallMatchDataArchiveProxy.Instance.Stake(StallProxies.Prepared.power);
+                Archive.Stake(StallProxies.Prepared.power);
                 SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
                 break;
             case COMMAND_UpdateScore:
@@ -78,7 +80,7 @@ public sealed class PlayLevelCommand : LevelCommand
     {
         hiddenLight.Value = World.Current.Find(WorldLight);
         hiddenLight.Value?.ActiveSelf = false;
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         NoStepCommand.playMode = PlayMode.StallMatch;
         NoStepCommand.StallAdverts = (() => archive.StepAdvertsToday, archive.SaveADPlayTimesArchive);
         match3.Value = World.Current.Templates.Make(@"3d\Camera2").Find("match3/node")?.Get<Match3>();

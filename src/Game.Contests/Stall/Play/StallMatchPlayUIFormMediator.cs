@@ -1,3 +1,4 @@
+using Gloabal;
 using Dialog3D;
 using LevelScene;
 using static Gloabal.ProConst.NotifyType;
@@ -11,6 +12,8 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
     public new const string NAME = nameof(StallMatchPlayUIFormMediator);
 
     private const float ScoreDelay = 0.7f; // as long as the points fly
+
+    private static UserProxy User => ProxyCollection.userProxy;
 
     private static StallMatchPlayData Duel => LevelProxies.Need<StallMatchPlayDataProxy>().StallMatchPlay_Data!;
 
@@ -32,8 +35,8 @@ public sealed class StallMatchPlayUIFormMediator(StallMatchPlayUIForm form) : Le
         Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
         Form.CheatFinishButtonAction = () => SendCommand(COMMAND_FinishLevel, null, COMMAND_CheatFinishLevel);
         Form.NavigationReturnButtonAction = NavigationReturnButtonActionHandle;
-        Form.UpdateMusicState(ProxyCollection.userProxy.data!.playerSetting.musicOn);
-        Form.UpdateSoundState(ProxyCollection.userProxy.data.playerSetting.soundOn);
+        Form.UpdateMusicState(User.data!.playerSetting.musicOn);
+        Form.UpdateSoundState(User.data.playerSetting.soundOn);
     }
 
     public override void OnRemove()

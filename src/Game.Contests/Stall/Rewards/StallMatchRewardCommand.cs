@@ -17,6 +17,8 @@ public class StallMatchRewardData
 /// <summary>Lists the floors' rewards, or gives the one in the body's row.</summary>
 public sealed class StallMatchRewardCommand : LevelCommand
 {
+    private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
+
     private static StallMatchRewardDataProxy Proxy => LevelProxies.Need<StallMatchRewardDataProxy>();
 
     protected override void Run(INotification notification)
@@ -35,7 +37,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
 
     private static StallMatchRewardData GetViewData()
     {
-        var archive = StallMatchDataArchiveProxy.Instance;
+        var archive = Archive;
         var data = new StallMatchRewardData
         {
             currentLevel = archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel,
@@ -63,7 +65,7 @@ public sealed class StallMatchRewardCommand : LevelCommand
             return;
         }
 
-        StallMatchDataArchiveProxy.Instance.GetReward(reward.level);
+        Archive.GetReward(reward.level);
         ProxyCollection.bagProxy.Buy(reward.bigGoodType, reward.goodId, reward.count);
         SendInstanceCommand<GetRewardCommand>("", goods);
         Proxy.GetReward(reward.level);

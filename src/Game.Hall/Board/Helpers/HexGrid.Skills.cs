@@ -255,7 +255,7 @@ public sealed partial class HexGrid
         if (!IsCanClick4GameGuide(cell.Index, TapOperation))
             return false;
 
-        if (GuideController.Instance.IsCanOperate4Game(cell.Index, TapOperation))
+        if (Guides.IsCanOperate4Game(cell.Index, TapOperation))
             Begin(UpdateGuide(false));
 
         return true;

@@ -17,6 +17,8 @@ public sealed partial class CheatTool
     /// </summary>
     private static readonly (string Data, string Game) Coded = ("data2", "GameData2"), Plain = ("data4", "GameData4");
 
+    private static HttpManager Server => HttpManager.Instance;
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>Sends this game's save to the server as that of an account, and goes on playing as that account.</summary>
@@ -43,7 +45,7 @@ public sealed partial class CheatTool
             return;
         }
 
-        Upload(Coded, user, name, HttpManager.Instance.Request_SaveGameData, reply =>
+        Upload(Coded, user, name, Server.Request_SaveGameData, reply =>
         {
             SharedAccount.CountOnFrom(JsonText.ReadTree(reply)?["number"]?.AsInt() ?? 0);
             Tell("加密上传成功");
@@ -59,7 +61,7 @@ public sealed partial class CheatTool
         if (Number(user) is not > 0)
             Tell("上传失败");
         else
-            Upload(Plain, user, name, HttpManager.Instance.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
+            Upload(Plain, user, name, Server.Request_SaveGameDataNonumber, reply => Tell("上传成功=>" + reply), "上传失败");
     }
 
     /// <summary>Fetches an encoded save and decodes it.</summary>
@@ -161,7 +163,7 @@ public sealed partial class CheatTool
             return;
 
         string nonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
+        Server.Request_RecoverGameData(SaveCopy.Ask(user, name, nonce), Take, error => Tell($"{failed}: {error}"));
 
         void Take(string? reply)
         {

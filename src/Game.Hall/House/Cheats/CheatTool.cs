@@ -9,6 +9,8 @@ public sealed partial class CheatTool(MainView mView)
 {
     private static ResourceManager Records => ResourceManager.Instance;
 
+    private static GameController Level => GameController.Instance;
+
     /// <summary>Plans the next day again.</summary>
     /// <param name="pRoles">The ids of roles that have to come, separated by commas.</param>
     public void ParseCheat_Visitor(string? pRoles)
@@ -35,7 +37,7 @@ public sealed partial class CheatTool(MainView mView)
         ClientDefineFunction.Save(user);
         MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         GameRule.Business.CheckDayBegin(1, isNew: true);
-        GameController.Instance.SetCheatLevel(day);
+        Level.SetCheatLevel(day);
         mView.ShowBusinessContinue(GamePlayTool.IsDayLeftOpen);
     }
 
@@ -67,7 +69,7 @@ public sealed partial class CheatTool(MainView mView)
     public void ParseCheat_GameSwitch(string? pShow)
     {
         if (Number(pShow) is { } number)
-            GameController.Instance.ShowGameWinInformation = number == 1;
+            Level.ShowGameWinInformation = number == 1;
     }
 
     private static int? Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;

@@ -11,6 +11,12 @@ public sealed class CatController : Component
 
     private bool isCanStartTanlent;
 
+    private static GameController Level => GameController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>Shows the cat's id to developers.</summary>
     public WorldText? catId { get; set; }
 
@@ -103,7 +109,7 @@ public sealed class CatController : Component
 
     private void OnTapEvent(Vector2 screenPosition)
     {
-        if (GameController.Instance.GetGameState() != GameStateEnum.Playing
+        if (Level.GetGameState() != GameStateEnum.Playing
             || !(IsAt(Object) || IsAt(Cat?.TalentObj2.Object)))
         {
             return;
@@ -111,11 +117,11 @@ public sealed class CatController : Component
 
         if (catInfo.petType == (int)PetTypeEnum.Skill)
         {
-            if (GameCanvasController.Instance.IsCheat)
+            if (Hud.IsCheat)
                 Cats.UpdatePower(PowerOfCheat, default, false);
         }
         else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent)
-            StartTalent(HexGrid.Instance);
+            StartTalent(Board);
 
         bool IsAt(SceneObject? target) => GameUtility.IsClicked(new Vector3(screenPosition, 0), target);
     }

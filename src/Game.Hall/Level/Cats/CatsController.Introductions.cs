@@ -10,6 +10,8 @@ public sealed partial class CatsController
     private const int SkillIntroduction = 1, LevelIntroduction = 2;
     private const float BeforeIntroduction = 1;
 
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>Explains what is new in the level. If nothing is, explains a new item.</summary>
     public IEnumerator ShowIntroductionIfNeeded()
     {
@@ -33,8 +35,8 @@ public sealed partial class CatsController
             return false;
 
         SaveFinished(typeId, id);
-        DialogManager.Instance.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
-        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Popups.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
+        Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
         return true;
     }
 
@@ -58,8 +60,8 @@ public sealed partial class CatsController
     /// <summary>Called when the player has read the explanation.</summary>
     public void OnClick()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Popups.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.INTRODUCTION_POPUP_NAME);
         PropertyController.Instance.ShowIntroductionDialogIfNeeded();
     }
 

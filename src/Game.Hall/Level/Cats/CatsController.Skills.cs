@@ -11,6 +11,8 @@ public sealed partial class CatsController
 
     private SceneObject? pauseFlag;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public int GetPower() => SkillCat?.petSkill?.currentSkillPower ?? 0;
 
     /// <summary>Sets the skill cat's power. A full bar is exchanged for one use of the skill, and power beyond it is lost.</summary>
@@ -104,7 +106,7 @@ public sealed partial class CatsController
         {
             pauseFlag = made;
             made.SetParent(Object, keepPlace: false);
-            made.Position = HexGrid.Instance.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
+            made.Position = Board.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
             GameUtility.SetAllChildLayer(made, "Layer2");
             made.FadeTo(1, FlagFade).From(0);
         }
@@ -116,7 +118,7 @@ public sealed partial class CatsController
         if (SkillCat?.petSkill is not { } skill || catSkill == null)
             return;
 
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catSkill.PlaySkill(skill.skill, param);
     }
 

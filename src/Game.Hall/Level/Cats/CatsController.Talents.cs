@@ -44,7 +44,7 @@ public sealed partial class CatsController
         if (TalentCat?.petTalent is not { } talent || catTalent == null)
             return;
 
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
         catTalent.PlayTalent(talent.talent, param);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class CatsController
         }
         else if (IsCanStartTalent(PetTalentEnum.AddVisitor1Step))
         {
-            if (VisitorsController.Instance.AddStep4CurrentVisitor(1, default) > 0)
+            if (Visitors.AddStep4CurrentVisitor(1, default) > 0)
             {
                 Log.Info("增加一步");
                 UpdateTalentValue(PetTalentEnum.AddVisitor1Step, 0);

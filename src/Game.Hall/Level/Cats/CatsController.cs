@@ -14,6 +14,12 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     private const string NoCat = "0";
     private const int SkillPlace = 0, TalentPlace = 1;
 
+    private static HexGrid Board => HexGrid.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>Whether the skill cat's bar was filled in this move. Further compositions of the move give it no power.</summary>
     [NotASetting]
     public bool IsFullPower { get; set; }
@@ -88,7 +94,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         LoadCatsByArchiving();
         ShowCat();
-        HexGrid.Instance.Run(HexGrid.Instance.UpdatePetsSkillAsync(0, false));
+        Board.Run(Board.UpdatePetsSkillAsync(0, false));
     }
 
     public void LoadCatsByArchiving()
@@ -147,10 +153,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         if (shown.Count > 0)
         {
             var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];
-            AudioManager.Instance.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
+            Audio.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
         }
 
-        Run(VisitorsController.Instance.InitVisitorAsync(0));
+        Run(Visitors.InitVisitorAsync(0));
         Run(ShowIntroductionIfNeeded());
     }
 
@@ -207,10 +213,10 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         else if (IsShowSelectCat())
             After(BeforeSelection, LoadSelectCatsDialog);
         else
-            Run(VisitorsController.Instance.InitVisitorAsync(0));
+            Run(Visitors.InitVisitorAsync(0));
     }
 
-    private static string? ChosenCats => ResourceManager.Instance.GameCache!.VisitOf(Session.GetGameType())?.barCats;
+    private static string? ChosenCats => Records.GameCache!.VisitOf(Session.GetGameType())?.barCats;
 
     internal static CatInfo Prepare(CatProperty row)
     {
@@ -262,7 +268,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     {
         catTalent = Seat(info, TalentPlace);
         if (Session.GetGameType() is NormalLevel or ChallengeLevel or HelpLevel && IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo))
-            GameCanvasController.Instance.UpdateVisitorInfomationBarUI(true);
+            Hud.UpdateVisitorInfomationBarUI(true);
     }
 
     private CatController Seat(CatInfo info, int place)

@@ -7,6 +7,8 @@ public sealed partial class cat
 {
     private InfOfHelp? search;
 
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>Searches for a good move and marks it on the board, or stops all running searches.</summary>
     public void Help(bool show)
     {
@@ -16,7 +18,7 @@ public sealed partial class cat
             return;
 
         VisitorsController.Instance.GetGameVisitorFood(out int level);
-        var cells = HexGrid.Instance.CopyCells();
+        var cells = Board.CopyCells();
         var started = search = new InfOfHelp
         {
             needLevel = level,
@@ -41,7 +43,7 @@ public sealed partial class cat
         {
             Log.Info("ShowHelpThread - QueueOnMainThread");
             if (!obj.isAbort)
-                HexGrid.Instance.SetAllCellsShowHelp(kList);
+                Board.SetAllCellsShowHelp(kList);
         });
     }
 

@@ -20,6 +20,10 @@ public sealed partial class AccountController
     private int tipSum;
     private bool isMoneyClicked = true;
 
+    private static GuideController Guides => GuideController.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The coins for the price.</summary>
     public SceneObject m1 { get; set; } = null!;
 
@@ -81,12 +85,12 @@ public sealed partial class AccountController
         Arrowobj.ActiveSelf = false;
         Run(FlyPiles());
         ShowInCome();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
-        var guide = GuideController.Instance;
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
+        var guide = Guides;
         if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip)
             guide.UpdateCookingGuideStep();
         else if (isLeave)
-            Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+            Run(Visitors.ShowNextCookVisitor(0.1f));
 
         return isMoneyClicked = true;
     }
@@ -152,7 +156,7 @@ public sealed partial class AccountController
     {
         if (m_currentIncome > 0)
         {
-            int kind = !IsCookingLevel ? IncomeFly : ResourceManager.Instance.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
+            int kind = !IsCookingLevel ? IncomeFly : Records.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
             AddMoney((int)m_currentIncome, kind);
         }
 

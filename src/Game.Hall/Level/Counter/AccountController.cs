@@ -18,6 +18,16 @@ public sealed partial class AccountController : Component
     private float m_totalCost;
     private int m_cupSize;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static GameController Level => GameController.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     private WorldText InComeText => Object.Need<WorldText>("InComeText/InCome");
 
     private WorldText CostText => Object.Need<WorldText>("CostText/Cost");
@@ -134,7 +144,7 @@ public sealed partial class AccountController : Component
 
     protected override void Disabled() => GestrueController.OnAnyTapEventHandler -= OnTapEvent;
 
-    private static bool IsCookingLevel => GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel;
+    private static bool IsCookingLevel => Level.GetGameType() == GameTypeEnum.CookingLevel;
 
     private static string Whole(float amount) => ((int)amount).ToString(CultureInfo.InvariantCulture);
 
@@ -157,12 +167,12 @@ public sealed partial class AccountController : Component
     private void OnTapEvent(Vector2 screenPosition)
     {
         var finger = new Vector3(screenPosition, 0);
-        switch ((VisitorStateEnum)VisitorsController.Instance.GetVisitorState())
+        switch ((VisitorStateEnum)Visitors.GetVisitorState())
         {
             case VisitorStateEnum.MakingZodizi when GameUtility.IsClicked(finger, Object.Find("ticket")):
                 ShowOrder();
                 break;
-            case VisitorStateEnum.Finish when GameController.Instance.GetGameType()
+            case VisitorStateEnum.Finish when Level.GetGameType()
                 is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel or GameTypeEnum.CookingLevel)
                 && GameUtility.IsClicked(finger, Object.Find("GetGold")):
                 GetMoney(true);
@@ -173,9 +183,9 @@ public sealed partial class AccountController : Component
     /// <summary>Shows the visitor's order again.</summary>
     internal static void ShowOrder()
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-        var visitors = VisitorsController.Instance;
-        DialogManager.Instance.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
-        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
+        Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+        var visitors = Visitors;
+        Popups.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
+        Hud.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
     }
 }

@@ -44,6 +44,14 @@ public class CookingBaseTool : Component
     protected bool m_isBacking;
     protected bool showGuide;
 
+    private static GuideController Guides => GuideController.Instance;
+
+    private static GameController Level => GameController.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>
     public static CookingToolEnum GetCookingToolType(string? name)
     {
@@ -166,24 +174,24 @@ public class CookingBaseTool : Component
         m_isBacking = false;
         FadeWords(1);
         if (showGuide)
-            Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
+            Run(Guides.ShowCookingGuideAsync(true, 0));
     }
 
     /// <summary>Shows or hides the pointer of a running lesson, which disappears while a tool is held.</summary>
     public void ShowGuide(bool show)
     {
-        if (!GuideController.Instance.IsBeingCookingGuide())
+        if (!Guides.IsBeingCookingGuide())
             return;
 
         showGuide = show;
         if (!show)
-            Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
+            Run(Guides.ShowCookingGuideAsync(false, 0));
     }
 
     public void UpdateGuideStep()
     {
-        if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide)
-            GuideController.Instance.UpdateCookingGuideStep();
+        if (Guides.IsBeingCookingGuide() && IsStepOfGuide)
+            Guides.UpdateCookingGuideStep();
     }
 
     /// <summary>Removes the parts that let a cup react to touches, so that nothing can be put into it any more.</summary>
@@ -202,8 +210,8 @@ public class CookingBaseTool : Component
 
     internal static void SaveCounter()
     {
-        GameController.Instance.SaveArchiving(ArchivingEnum.CookVisitor);
-        GameController.Instance.SaveArchiving2Config(false);
+        Level.SaveArchiving(ArchivingEnum.CookVisitor);
+        Level.SaveArchiving2Config(false);
     }
 
     /// <summary>Lets go of the held object. It stays at its target if it has found one, or flies back.</summary>
@@ -230,7 +238,7 @@ public class CookingBaseTool : Component
 
     protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
 
-    protected bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
+    protected bool IsStepOfGuide => (int)m_toolType == Guides.GetCookingGuideStep(GuideEnum.Cooking);
 
     protected SceneObject? OperatorStation => World.Find(StationPath);
 
@@ -288,10 +296,10 @@ public class CookingBaseTool : Component
 
     private bool CanPickUp(Vector2 screenPosition)
     {
-        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
+        if (Visitors.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi)
             return false;
 
-        var guide = GuideController.Instance;
+        var guide = Guides;
         if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating()))
             return false;
 
@@ -318,7 +326,7 @@ public class CookingBaseTool : Component
     private void OnTapEvent(Vector2 screenPosition)
     {
         if (CanPickUp(screenPosition) && !ToastAnimTool2.IsTipShown)
-            ToastAnimTool2.ShowTip(GameCanvasController.Instance.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
+            ToastAnimTool2.ShowTip(Hud.Object, "按住它不放，再拖过去", hintPlace, useDarkBg: true);
 
         DragEnd();
     }

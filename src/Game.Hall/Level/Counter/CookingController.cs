@@ -12,6 +12,14 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     private const float SlideSeconds = 1, HiddenDepth = 100;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static GameController Level => GameController.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
     public SceneObject? Zodizi { get; set; }
 
     public SceneObject? Chocolate { get; set; }
@@ -53,7 +61,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File)
             ?? throw new InvalidOperationException("The table of the tools is missing");
-        int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
+        int shopLevel = Records.PlayerData!.shopLevel;
         foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
         {
             if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool)
@@ -63,7 +71,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             Hide(Object.Find(tool.Name + "Store"));
         }
 
-        foreach (var part in GameController.Instance.GetGameType() switch
+        foreach (var part in Level.GetGameType() switch
         {
             GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
             GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
@@ -216,14 +224,14 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     private void OnTapEvent(Vector2 screenPosition)
     {
         var finger = new Vector3(screenPosition, 0);
-        bool isMaking = VisitorsController.Instance.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
+        bool isMaking = Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
         if (GameUtility.IsClicked(finger, FormulaButton))
         {
             if (!isMaking)
                 return;
 
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
-            VisitorsController.Instance.ShowCookingFormulaDialog();
+            Audio.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+            Visitors.ShowCookingFormulaDialog();
         }
         else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket))
             AccountController.ShowOrder();

@@ -15,6 +15,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     private CookingCupInfo? m_cupInfo;
     private bool isHandedOver;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
 
     /// <summary>Restores a saved cup on its mat. The cup goes on using the given record, not a copy.</summary>
@@ -157,7 +159,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         CreateCup();
         InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
         Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(IsPaper
+        Audio.PlaySoundAsync(IsPaper
             ? SoundAudioEnum.Cooking_PutDownPaperCupSound
             : SoundAudioEnum.Cooking_PutDownCupSound);
         SaveCounter();
@@ -177,7 +179,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     public override void Select()
     {
         Engine.Log.Debug("Select");
-        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
+        Audio.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
         ShowGuide(false);
     }
 
@@ -224,7 +226,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         Object.ScaleTo(0.3f, SecondsInTrash).Ease(Ease.InQuad);
         Object.Add<AutoDestroy>().DestroyGameObject(SecondsInTrash);
         OutTrash();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
         SaveCounter();
     }
 

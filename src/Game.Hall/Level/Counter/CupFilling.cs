@@ -22,6 +22,8 @@ public sealed class CupFilling : Visual
     private float time;
     private (SKColor Color, float X, float Width, float Until) stream;
 
+    private static CustomerManager Customers => CustomerManager.Instance;
+
     /// <summary>Half the inner width of the cup at its floor, in pixels.</summary>
     public float Floor { get; set; } = 56;
 
@@ -42,7 +44,7 @@ public sealed class CupFilling : Visual
     /// <summary>The height of the liquid's surface over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
 
-    public bool IsFull => volume >= CustomerManager.Instance.aCupOfTime;
+    public bool IsFull => volume >= Customers.aCupOfTime;
 
     public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
 
@@ -141,7 +143,7 @@ public sealed class CupFilling : Visual
     // The right amount ends a little below the rim; more than that shows at the rim.
     private static float HeightOf(float volume)
     {
-        float full = CustomerManager.Instance.aCupOfTime;
+        float full = Customers.aCupOfTime;
         return volume <= full
             ? volume / full * FullShare
             : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));

@@ -9,6 +9,8 @@ public sealed class DrinkingTool : CookingToolDestroy
     private SceneObject? m_CupMaterialCollider;
     private float m_stayY;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     public Template StrawPrefab { get; set; } = null!;
 
     public Template PlasticSpoonPrefab { get; set; } = null!;
@@ -27,7 +29,7 @@ public sealed class DrinkingTool : CookingToolDestroy
             return null;
 
         taken.Position = Object.Position with { Z = moveZ };
-        AudioManager.Instance.PlaySoundAsync(m_toolType switch
+        Audio.PlaySoundAsync(m_toolType switch
         {
             CookingToolEnum.Straw => SoundAudioEnum.Cooking_PickUpStrawSound,
             CookingToolEnum.PlasticSpoon => SoundAudioEnum.Cooking_PickUpSpoonSound,
@@ -53,7 +55,7 @@ public sealed class DrinkingTool : CookingToolDestroy
         {
             cup.Fill(m_toolType, 1);
             m_toolObj!.Destroy();
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_CupAddStrawSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Cooking_CupAddStrawSound);
             SaveCounter();
             UpdateGuideStep();
         }

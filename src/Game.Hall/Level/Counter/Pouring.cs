@@ -18,6 +18,8 @@ public sealed class Pouring : Component
     private float untilNext;
     private bool isPouring;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     /// <summary>The angle at which the vessel pours.</summary>
     public float Tilt { get; set; } = 40;
 
@@ -32,7 +34,7 @@ public sealed class Pouring : Component
     public void PickUp(CookingToolEnum tool)
     {
         Vessel.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(tool switch
+        Audio.PlaySoundAsync(tool switch
         {
             CookingToolEnum.IceCube => SoundAudioEnum.Cooking_ShovelIcecubeSound,
             _ => $"Cooking_PickUp{tool}",
@@ -42,7 +44,7 @@ public sealed class Pouring : Component
     public void PutDown(CookingToolEnum tool)
     {
         Vessel.PunchScale(new Vector3(0.1f, -0.12f, 0), 0.35f, vibrato: 4);
-        AudioManager.Instance.PlaySoundAsync(tool == CookingToolEnum.IceCube
+        Audio.PlaySoundAsync(tool == CookingToolEnum.IceCube
             ? SoundAudioEnum.Cooking_PutDownShovelIcecubeSound
             : $"Cooking_PutDown{tool}");
     }
@@ -76,7 +78,7 @@ public sealed class Pouring : Component
         if (Vessel.Active && !isLiquid)
             Vessel.PunchScale(new Vector3(0.08f, -0.08f, 0), 0.3f);
 
-        AudioManager.Instance.PlaySoundAsync(SoundOf(tool, cup));
+        Audio.PlaySoundAsync(SoundOf(tool, cup));
     }
 
     public void End()

@@ -14,7 +14,13 @@ public sealed partial class GameCanvasController
 
     private static DialogManager Popups => DialogManager.Instance;
 
-    private static bool IsInLesson => GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide();
+    private static GuideController Guides => GuideController.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static HexGrid Board => HexGrid.Instance;
+
+    private static bool IsInLesson => GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide();
 
     public void OnSettingButtonClicked()
     {
@@ -57,7 +63,7 @@ public sealed partial class GameCanvasController
 
     public void OnTipButtonClicked()
     {
-        if (!HexGrid.Instance.IsMapLocked())
+        if (!Board.IsMapLocked())
             Follow(Popups.ShowComposeTipsDiolog(), nameof(Review.ComposeTips));
     }
 
@@ -78,7 +84,7 @@ public sealed partial class GameCanvasController
     {
         if (IsInLesson)
         {
-            var lesson = GuideController.Instance;
+            var lesson = Guides;
             if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp)
                 return;
 
@@ -159,7 +165,7 @@ public sealed partial class GameCanvasController
     {
         get
         {
-            var visitors = VisitorsController.Instance;
+            var visitors = Visitors;
             if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0)
                 return !phase.HasLeft;
 

@@ -15,6 +15,10 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private LevelPhase phase = new();
     private SceneObject? gameAreaRoot, cookingAreaRoot;
 
+    private static CatsController Cats => CatsController.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
     public delegate void OnEnterGameEvent();
 
     public delegate void OnExistGameEvent();
@@ -77,7 +81,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        var cats = CatsController.Instance;
+        var cats = Cats;
         foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()])
             part.Alive()?.ActiveSelf = show;
     }
@@ -87,7 +91,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         yield return Wait.Seconds(delayTime);
         cookingAreaRoot.Alive()?.ActiveSelf = show;
-        VisitorsController.Instance.GetVisitorGameObject(false)?.ActiveSelf = show;
+        Visitors.GetVisitorGameObject(false)?.ActiveSelf = show;
     }
 
     protected override void Created()
@@ -96,7 +100,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
         QVFW.AudioMgr.GetInstance().InitAudioMgr(ZodiziHouseScene.MainView.HouseScene);
 
         // Each scene has an audio manager of its own, so the music can't start earlier.
-        var audio = AudioManager.Instance;
+        var audio = Audio;
         audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true,
             () => audio.PlayMusic(MusicAudioEnum.GameSceneMusic, isContinue: false));
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);

@@ -15,13 +15,21 @@ public sealed class GameVisitorController
     private GameVisitorInfo visitorInfo = null!;
     private StepBrandController? stepController;
 
+    private static GameController Level => GameController.Instance;
+
+    private static HexGrid Board => HexGrid.Instance;
+
+    private static CatsController Cats => CatsController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     public GameVisitorController()
     {
         HexGrid.OnMoveStepEventHandler += OnMoveStepEvent;
         GameCanvasController.OnExistGameEventHandler += OnReturnGame;
     }
 
-    private static GameTypeEnum LevelType => GameController.Instance.GetGameType();
+    private static GameTypeEnum LevelType => Level.GetGameType();
 
     private LevelVisitorInfo Wish => visitorInfo.visitorInfo!;
 
@@ -34,14 +42,14 @@ public sealed class GameVisitorController
         InitStep();
         ShowHelpWhenNeeded();
         InitZodizi(isCanSkip);
-        HexGrid.Instance.CheckHexGridStateAsync(LookAtBoard);
+        Board.CheckHexGridStateAsync(LookAtBoard);
     }
 
     /// <summary>Called when a move on the board has ended.</summary>
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {
-        var cats = CatsController.Instance;
+        var cats = Cats;
         if (cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
         {
             cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
@@ -133,6 +141,6 @@ public sealed class GameVisitorController
     private void ShowHelpWhenNeeded()
     {
         if (LevelType == UnlockZodiziLevel && Wish.tipStep >= visitorInfo.currentStep)
-            GameCanvasController.Instance.ShowUnlockHelpButton(true);
+            Hud.ShowUnlockHelpButton(true);
     }
 }

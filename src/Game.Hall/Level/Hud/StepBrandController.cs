@@ -21,6 +21,8 @@ public sealed class StepBrandController : Component
     private int stepnumber = -1, Step_Start = 18, Step_Tip = 3, Cost, NewCost;
     private Vector3 Startpx;
 
+    private static GameController Level => GameController.Instance;
+
     /// <summary>The sign. Its child "StepBrandy" blinks when few steps are left.</summary>
     public SceneObject? BrandObject { get; set; }
 
@@ -49,10 +51,10 @@ public sealed class StepBrandController : Component
     /// <summary>The number of steps that is shown.</summary>
     public int Steps => stepnumber;
 
-    private static bool HasNoCost => GameController.Instance.GetGameType() is GameAdvancedLevel or GameMatchLevel;
+    private static bool HasNoCost => Level.GetGameType() is GameAdvancedLevel or GameMatchLevel;
 
     /// <summary>Whether the cost is taken from what the level earns.</summary>
-    private static bool CostsIncome => GameController.Instance.GetGameType() is NormalLevel or HelpLevel;
+    private static bool CostsIncome => Level.GetGameType() is NormalLevel or HelpLevel;
 
     private NumberTextScript Number => Object.Need<NumberTextScript>("Brand/NumberText1");
 

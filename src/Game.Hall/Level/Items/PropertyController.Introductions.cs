@@ -32,9 +32,9 @@ public sealed partial class PropertyController
             return;
         }
 
-        DialogManager.Instance.ShowIntroductionDialog("", ItemIntroduction,
+        Popups.ShowIntroductionDialog("", ItemIntroduction,
             next.ToString(CultureInfo.InvariantCulture), OnIntroCloseBtnClicked);
-        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        Hud.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
     }
 
     public void OnIntroCloseBtnClicked()

@@ -30,6 +30,12 @@ public sealed partial class PropertyController
     // Whether the cat has drunk the bottle of power, and now uses its skill.
     private bool isPowerAtWork;
 
+    private static HexGrid Board => HexGrid.Instance;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
     /// <summary>The template of the mask that darkens the screen except for the visitor's steps, the skill cat, or the board.</summary>
     public Template? TopMaskPrefab { get; set; }
 
@@ -55,7 +61,7 @@ public sealed partial class PropertyController
             SetMaskFadeHide(FadeTime);
             SetCancelbarFadeHide(FadeTime);
             SetListFadeShow(FadeTime);
-            GameCanvasController.Instance.ShowTopbarWhenProperty(FadeTime);
+            Hud.ShowTopbarWhenProperty(FadeTime);
             return;
         }
 
@@ -65,7 +71,7 @@ public sealed partial class PropertyController
         UpdateCancelBar(CurrentProperty);
         SetCancelbarFadeShow(FadeTime);
         SetListFadeHide(ListHidesIn);
-        GameCanvasController.Instance.HideTopbarWhenProperty(FadeTime);
+        Hud.HideTopbarWhenProperty(FadeTime);
     }
 
     public SceneObject? CreateMask(PropertyEnum prop)
@@ -74,7 +80,7 @@ public sealed partial class PropertyController
             return null;
 
         var mask = TopMaskPrefab.Make(area);
-        mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + HexGrid.Instance.LookShift;
+        mask.Position = LocksBoard(prop) ? maskPlace : maskPlace + Board.LookShift;
         mask.LocalScale = far;
         mask.Get<Sprite>()?.Source = prop switch { PropertyEnum.AddStep => mask1, PropertyEnum.FullPower => mask2, _ => mask3 };
         return mask;
@@ -121,7 +127,7 @@ public sealed partial class PropertyController
     /// <summary>Puts the picked item back, and frees the board. Not while the board works, as the item may be in use already.</summary>
     public void OnCancelButtonClicked()
     {
-        var board = HexGrid.Instance;
+        var board = Board;
         if (isPowerAtWork || (board.isMapLocked && !LocksBoard(CurrentProperty)))
             return;
 
@@ -159,12 +165,12 @@ public sealed partial class PropertyController
     /// <summary>Uses the picked item, if it is one that works without a tap on the board.</summary>
     public IEnumerator StartCatsSkillWithProperty()
     {
-        var board = HexGrid.Instance;
+        var board = Board;
         board.SetMapLock(true);
         var start = PlaceOfPicked();
         if (CurrentProperty == PropertyEnum.FullPower)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Property_FullPowerSound);
             if (board.Cats.UpdatePower(0, start, isProperty: true))
             {
                 isPowerAtWork = true;
@@ -180,8 +186,8 @@ public sealed partial class PropertyController
         }
         else if (CurrentProperty == PropertyEnum.AddStep)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
-            if (VisitorsController.Instance.AddStep4CurrentVisitor(StepsOfItem, start) > 0)
+            Audio.PlaySoundAsync(SoundAudioEnum.Property_AddStepSound);
+            if (Visitors.AddStep4CurrentVisitor(StepsOfItem, start) > 0)
                 UpdateProperty(PropertyEnum.AddStep);
             else
                 board.ShowBubbleTip(HasPatience, RefusalTime);
@@ -199,7 +205,7 @@ public sealed partial class PropertyController
         UpdateUIData(property);
         DoProperty(property, UsesOne);
         SaveArchiving(property);
-        var level = GameController.Instance;
+        var level = Level;
         foreach (var part in (ReadOnlySpan<ArchivingEnum>)[ArchivingEnum.GameVisitor, ArchivingEnum.Cat, ArchivingEnum.Map])
             level.SaveArchiving(part);
 
@@ -227,7 +233,7 @@ public sealed partial class PropertyController
     /// <summary>Counts a use of an item for the level's report.</summary>
     public static void SaveArchiving(PropertyEnum propertyId)
     {
-        if (GameController.Instance.g_archiving?.propertyUseInfo is not { } uses)
+        if (Level.g_archiving?.propertyUseInfo is not { } uses)
             return;
 
         if (uses.Find(use => use.id == (int)propertyId) is { } known)
@@ -252,7 +258,7 @@ public sealed partial class PropertyController
             return;
 
         if (LocksBoard(kind))
-            HexGrid.Instance.SetMapLock(true);
+            Board.SetMapLock(true);
 
         CurrentProperty = kind;
         currentIndex = index;
@@ -266,8 +272,8 @@ public sealed partial class PropertyController
     {
         if (SwapCellIndex >= 0)
         {
-            HexGrid.Instance.GetCell(SwapCellIndex).SwapCancelProperty();
-            HexGrid.Instance.SetAllCellsNoHightLight(true);
+            Board.GetCell(SwapCellIndex).SwapCancelProperty();
+            Board.SetAllCellsNoHightLight(true);
         }
 
         SwapCellIndex = NoIndex;

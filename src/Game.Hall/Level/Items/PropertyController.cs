@@ -19,6 +19,14 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
 
     private bool isStartTimer;
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static GameController Level => GameController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>The item that the player has picked.</summary>
     public static PropertyEnum CurrentProperty
     {
@@ -31,7 +39,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     [NotASetting]
     public List<PropertyItemData> datas { get; private set; } = [];
 
-    private static PlayerBag Bag => ResourceManager.Instance.PlayerData!.bag;
+    private static PlayerBag Bag => Records.PlayerData!.bag;
 
     private static PropertyDataSource? Source => PropertyDataSource.Get;
 
@@ -39,16 +47,16 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     {
         get
         {
-            if (ResourceManager.Instance.GoodsEditData == null)
-                ResourceManager.Instance.LoadGoods();
+            if (Records.GoodsEditData == null)
+                Records.LoadGoods();
 
-            return ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Item);
+            return Records.GoodsEditData!.datas.Where(row => row.type == Item);
         }
     }
 
     /// <summary>Whether the level is played without items, as lessons, takeouts and matches are.</summary>
-    private static bool IsWithoutItems => GameController.Instance.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
-        || (GameController.Instance.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
+    private static bool IsWithoutItems => Level.GetGameType() is CookingLevel or GameAdvancedLevel or GameMatchLevel
+        || (Level.GetGameType() == NormalLevel && GuideController.IsGameGuideLevel());
 
     /// <summary>The player's items, in the order of the table.</summary>
     public static List<PropertyItemData> LoadData() => [.. ItemRows.Select(row => Cell.Number(row.id)).Select(id => new PropertyItemData
@@ -123,7 +131,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     /// <summary>Called when the player taps an item.</summary>
     public void OnPropertyItemSelected(int index)
     {
-        var board = HexGrid.Instance;
+        var board = Board;
         if (board.IsMapLocked())
             return;
 
@@ -140,7 +148,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
             foreach (var owned in Bag.ownedGoods.FindAll(owned => Cell.Number(owned.id) == item.mId))
                 owned.count = CheatStock;
 
-            ResourceManager.Instance.SavePlayerData();
+            Records.SavePlayerData();
             ShowStock(index);
         }
         else
@@ -166,7 +174,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
                 lasting.count--;
         }
 
-        ResourceManager.Instance.SavePlayerData();
+        Records.SavePlayerData();
 
         bool IsIt(GoodsOwnedInfo owned) => Cell.Number(owned.id) == (int)property;
     }
@@ -198,7 +206,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         }
 
         InitView();
-        GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
+        Level.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateLimiteTime);
         isStartTimer = true;
     }
 
@@ -207,7 +215,7 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
         GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
         GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
         if (isStartTimer)
-            GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+            Level.TemporaryGoodsTimer.OnUpdateRemainTime(null);
 
         isStartTimer = false;
     }
@@ -226,17 +234,17 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
 
     private void Sell(PropertyItemData item, int index)
     {
-        GameCanvasController.Instance.AddDialog(DialogManager.GAMESHOP_POPUP_NAME);
-        var shop = DialogManager.Instance.ShowPropShopDialog();
+        Hud.AddDialog(DialogManager.GAMESHOP_POPUP_NAME);
+        var shop = Popups.ShowPropShopDialog();
         shop.InitData(EmailRewardType.Goods, item.mIcon);
         shop.OnDismiss(() =>
         {
             if (this.Alive() == null)
                 return;
 
-            GameCanvasController.Instance.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
+            Hud.RemoveDialog(DialogManager.GAMESHOP_POPUP_NAME);
             ShowStock(index);
-            HexGrid.Instance.StartHelpTimer();
+            Board.StartHelpTimer();
         });
     }
 }

@@ -188,8 +188,8 @@ public sealed partial class GuideController
         if (!EndsWithVisitor)
             return;
 
-        VisitorsController.Instance.UpdateGameVisitor();
-        Run(VisitorsController.Instance.ShowNextGameVisitor(0));
+        Visitors.UpdateGameVisitor();
+        Run(Visitors.ShowNextGameVisitor(0));
     }
 
     private void BeginGameGuide(object? guideInfo)

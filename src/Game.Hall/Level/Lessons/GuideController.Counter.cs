@@ -15,6 +15,8 @@ public sealed partial class GuideController
     private SceneObject? guideCircle;
     private SceneObject? guideRect;
 
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
     /// <summary>The template of the arrow from a tool to its target.</summary>
     public Template guideArrowPrefab { get; set; } = null!;
 
@@ -72,7 +74,7 @@ public sealed partial class GuideController
         bool isMoney = GetCookingGuideStep(GuideEnum.Cooking) == (int)MoneyTip;
         bool leadsOn = isSameObject ? !isMoney : HasLines;
         if (line != guideLine)
-            VisitorsController.Instance.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
+            Visitors.ShowGuideTextBubble(line, Keep, 0, showNext: leadsOn, textAnimate: true);
         if (isSameObject || !HasLines)
             Run(ShowCookingGuideImageAsync(true, isSameObject && isMoney ? MoneyMark : 0));
 
@@ -110,7 +112,7 @@ public sealed partial class GuideController
     {
         CookingGuideOver = true;
         ShowCookingGuideImage(false);
-        Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+        Run(Visitors.ShowNextCookVisitor(0.1f));
         RemoveTapTimer();
     }
 

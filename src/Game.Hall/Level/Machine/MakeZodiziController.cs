@@ -16,6 +16,12 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private readonly List<HexCell> found = [];
 
+    private static HexGrid Board => HexGrid.Instance;
+
+    private static GuideController Guides => GuideController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>
     [NotASetting]
     public bool mReady { get; private set; } = true;
@@ -52,7 +58,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             if (Screen == null)
                 return [];
 
-            Screen.Find(HexGrid.Instance.GetHexCells(), found);
+            Screen.Find(Board.GetHexCells(), found);
             Visitors.GetGameVisitorFood(out int level);
             var there = found.ConvertAll(cell => cell.GetCellType(0));
             return
@@ -73,7 +79,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         if (Screen == null || !mReady)
             return null;
 
-        Screen.Find(HexGrid.Instance.GetHexCells(), found);
+        Screen.Find(Board.GetHexCells(), found);
         return HasAll ? Serve() : null;
     }
 
@@ -93,10 +99,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         Log.Info("InitMakeZodiziPanel");
         found.Clear();
         Screen?.Show([.. kinds.Where(kind => kind > 0)], level);
-        if (!GuideController.Instance.IsBeingGameGuide())
+        if (!Guides.IsBeingGameGuide())
             return;
 
-        string[] fields = GuideController.Instance.GetGameZodiziArchiving().Split(',');
+        string[] fields = Guides.GetGameZodiziArchiving().Split(',');
         foreach (string field in fields.Skip(FirstServedField).Take(ServedFields))
             if (int.TryParse(field, out int served) && served >= level)
                 Visitors.AddGetFoodLevel(served);
@@ -132,9 +138,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     protected override void Tick()
     {
-        if (Screen == null || !mReady || HexGrid.Instance is not { } board)
+        if (Screen == null || !mReady || Board is not { } board)
             return;
-        if (board.IsMapLocked() && !GuideController.Instance.HasSaidAll)
+        if (board.IsMapLocked() && !Guides.HasSaidAll)
             return;
 
         Screen.Find(board.GetHexCells(), found);
@@ -147,10 +153,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
             return;
 
         if (HasAll)
-            GuideController.Instance.EndSpeech();
+            Guides.EndSpeech();
 
-        bool isCheat = GameCanvasController.Instance.IsCheat;
-        if (!isCheat && (HexGrid.Instance.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
+        bool isCheat = Hud.IsCheat;
+        if (!isCheat && (Board.IsMapLocked() || !mReady || !(mSkip || HasAll) || Visitors.GetGameVisitorStep() < 1))
             return;
 
         Run(Serve());
@@ -158,9 +164,9 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     private IEnumerator Serve()
     {
-        var lesson = GuideController.Instance;
+        var lesson = Guides;
         if (lesson.IsBeingGameGuide())
-            HexGrid.Instance.Run(HexGrid.Instance.UpdateGuide(true));
+            Board.Run(Board.UpdateGuide(true));
 
         // The end of a lesson brings the next visitor itself.
         return Serve(sendsOn: !lesson.SendsVisitorOn);
@@ -172,8 +178,8 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
         PropertyController.Instance.PutBack();
 
         // The machine may take the selected material, and hints are for the visitor who leaves now.
-        HexGrid.Instance.SetAllCellsNoHightLight(true);
-        HexGrid.Instance.SetAllCellsHideHelp(false);
+        Board.SetAllCellsNoHightLight(true);
+        Board.SetAllCellsHideHelp(false);
 
         // The materials can't be moved while the machine takes them in.
         mReady = false;

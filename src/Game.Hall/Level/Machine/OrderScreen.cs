@@ -13,6 +13,8 @@ public sealed class OrderScreen : Component
     private int level;
     private bool isReady;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     /// <summary>The template of one material; its child "Found" is the mark.</summary>
     public Template Place { get; set; } = null!;
 
@@ -108,7 +110,7 @@ public sealed class OrderScreen : Component
             cell.ClearCell(true, false);
         }
 
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_PutSound);
         Brewing.Replay();
     }
 
@@ -119,6 +121,6 @@ public sealed class OrderScreen : Component
         isReady = canServe;
         Glow.Object.ActiveSelf = canServe;
         if (canServe)
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Zodizi_ComposeSound);
     }
 }

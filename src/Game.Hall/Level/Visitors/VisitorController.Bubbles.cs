@@ -26,6 +26,8 @@ public sealed partial class VisitorController
 
     private SceneObject? bubble;
 
+    private static CatsController Cats => CatsController.Instance;
+
     public Template BubbleTextPrefab { get; set; } = null!;
 
     public Template BubbleImagePrefab { get; set; } = null!;
@@ -48,7 +50,7 @@ public sealed partial class VisitorController
         if (text.Length == 0)
             return;
 
-        text = text.Replace("YY", Rule.GetCatName(CatsController.Instance.GetCurrentSkillCatId()), StringComparison.Ordinal);
+        text = text.Replace("YY", Rule.GetCatName(Cats.GetCurrentSkillCatId()), StringComparison.Ordinal);
         DestroyAll(SpeechTag);
         if (World.FindAllByTag(StoryTag).Count > 0 || MakeBubble(BubbleTextPrefab, -1) is not { } made)
             return;
@@ -111,18 +113,18 @@ public sealed partial class VisitorController
         yield return Wait.Seconds(delayTime);
         LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(() =>
         {
-            var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+            var dialog = Popups.ShowZodiziStoryDialog();
 
             // Whoever still taps the level's way out, which lies at the same place, would leave a story that isn't told again.
             Settling.For(dialog.Object, StoryIsSeenAfter);
-            GameCanvasController.Instance.AddDialog(DialogManager.STORY_POPUP_NAME);
+            Hud.AddDialog(DialogManager.STORY_POPUP_NAME);
             dialog.SetStoryInfo(story, needSaveCache: true);
             dialog.OnDismiss(() =>
             {
                 Level.Phase.IsStoryTold = false;
                 CookingBaseTool.SaveCounter();
-                GameCanvasController.Instance.RemoveDialog(DialogManager.STORY_POPUP_NAME);
-                AudioManager.Instance.PlayMusicAsync("GameScene");
+                Hud.RemoveDialog(DialogManager.STORY_POPUP_NAME);
+                Audio.PlayMusicAsync("GameScene");
                 Day.Run(Day.ShowNextCookVisitor(0.1f));
             });
         });

@@ -11,6 +11,10 @@ public sealed partial class VisitorController
 
     private Routine? warning;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static CustomerManager Customers => CustomerManager.Instance;
+
     /// <summary>Milliseconds until the visitor asks for the next cup, and between further questions.</summary>
     public uint WaringTime { get; set; } = 6000;
 
@@ -33,7 +37,7 @@ public sealed partial class VisitorController
             return 0;
 
         float fifths = tool == CookingToolEnum.Zodizi ? FifthsOfCup : OrderCodes.PortionsOf(tool, cup);
-        return fifths / FifthsOfCup * CustomerManager.Instance.aCupOfTime;
+        return fifths / FifthsOfCup * Customers.aCupOfTime;
     }
 
     /// <summary>Takes a cup; false when the visitor wants no more.</summary>
@@ -44,7 +48,7 @@ public sealed partial class VisitorController
         bool takes = IsCanReceiveCup();
         if (takes)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.Cooking_GiveVisitorCupSound);
             PutDown(cupObj);
             customerInfo.receiveFoodInfo.cupInfos.Add(cupInfo);
         }
@@ -104,7 +108,7 @@ public sealed partial class VisitorController
         string evaluation = "";
         float points = 0f;
         if (order != null)
-            CustomerManager.Instance.CupToEvaluation(order, received,
+            Customers.CupToEvaluation(order, received,
                 Day.GetTotalGameVisitorQuality(), out evaluation, out points, LevelType);
 
         Log.Debug("CupToEvaluation");

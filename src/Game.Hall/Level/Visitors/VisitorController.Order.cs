@@ -8,6 +8,8 @@ public sealed partial class VisitorController
     private const float Keep = -1;
     private const float BetweenGlances = 15;
 
+    private static GuideController Guides => GuideController.Instance;
+
     /// <summary>Begins to make the order.</summary>
     /// <param name="isArchving">Whether the level is continued, and the order was being made when it was left.</param>
     public void StartCooking(bool isArchving)
@@ -85,10 +87,10 @@ public sealed partial class VisitorController
     /// <summary>Begins the lesson at the counter, in the levels that have one.</summary>
     public void StartGuide()
     {
-        if (order == null || !GuideController.IsCookingGuideLevel() || !GuideController.Instance.IsBeingCookingGuide())
+        if (order == null || !GuideController.IsCookingGuideLevel() || !Guides.IsBeingCookingGuide())
             return;
 
-        GuideController.Instance.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
+        Guides.InitGuide(GuideEnum.Cooking, VisitorsController.CupsOf(order).Select(cup => new CookingGuideStep
         {
             cupType = Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
             guideInfo = OrderCodes.RowOf(cup.zodiziName!)?.sequence + new string('z', cup.stickNum)

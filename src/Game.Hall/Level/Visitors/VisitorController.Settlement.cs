@@ -12,6 +12,8 @@ public sealed partial class VisitorController
     private const int TipPile = 2;
     private const int NoLike = -100; // in a friend's day, liking goes to the friend's shop
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The popup for the change of a visitor's like value.</summary>
     public Template? likeTipPrefab { get; set; }
 
@@ -48,12 +50,12 @@ public sealed partial class VisitorController
     public void UpdateGetFood4CookingLevel(string line, float gratuity, bool isCheat)
     {
         PayPackaging();
-        customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (ResourceManager.Instance.PlayerData!.IsMaxPopular() ? 2 : 1);
+        customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (Records.PlayerData!.IsMaxPopular() ? 2 : 1);
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, false);
         Counter.GetMoney(false);
         int star = Rule.StartValue(gratuity);
-        GameController.Instance.UpdateCookingWinResults(new TakeoutCustomerData
+        Level.UpdateCookingWinResults(new TakeoutCustomerData
         {
             customerId = customerInfo.visitorInfo.customerId1,
             customerName = customerInfo.visitorInfo.custormerName,
@@ -68,14 +70,14 @@ public sealed partial class VisitorController
     }
 
     /// <param name="line">The judge's verdict.</param>
-    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(
+    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => Level.UpdateChallengeWinResults(
         new MasterCustomerData { customerId = customerInfo.visitorInfo.customerId, score = Number((int)gratuity), word = line });
 
     /// <summary>Records the drinks that were learned.</summary>
     public void UpdateGetFood4UnLockLevel()
     {
         var learned = GetUnLockZodiziInfo();
-        GameController.Instance.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
+        Level.UpdateUnlockWinResults(learned.zodizis.ConvertAll(zodizi => new UnlockWinResultData
         {
             zodiziName = learned.zodiziName,
             zodiziId = zodizi.zodiziId,
@@ -163,7 +165,7 @@ public sealed partial class VisitorController
 
     public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
 
-    public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
+    public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
     private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);
 
@@ -186,7 +188,7 @@ public sealed partial class VisitorController
         customerInfo.getPrice = GetPrice(price);
         Counter.AddInCome(customerInfo.getPrice);
         Counter.UpdateMoney(customerInfo.getPrice, false);
-        return GetPrice(Rule.TipValue(price, gratuity, VisitorsController.Instance.GetTotalGameVisitorQuality()));
+        return GetPrice(Rule.TipValue(price, gratuity, Day.GetTotalGameVisitorQuality()));
     }
 
     private void TakeTip(float tip, bool isCheat)
@@ -215,12 +217,12 @@ public sealed partial class VisitorController
             maxLikable = maxLikable,
             orignalLikable = orignalLikable,
         };
-        GameController.Instance.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+        Level.UpdateWinResults(sale, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
     }
 
     private LikeTip? MakeLikeTip(Vector3 besideNeck)
     {
-        if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
+        if (Level.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null)
             return null;
 
         var neck = People.Alive()?.GetNeck() ?? default;

@@ -9,6 +9,10 @@ public sealed partial class VisitorController : Component
 {
     private const float FigureSize = 0.48f;
 
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
     /// <summary>Where a received cup stands.</summary>
     public Vector3 CupPosition { get; set; } = new(0, -0.8f, -2.2f);
 
@@ -65,14 +69,14 @@ public sealed partial class VisitorController : Component
 
         var cup = order!.zodiziCup1;
         string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
-        var recipe = DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        var recipe = Popups.ShowCookingFormulaDialog(new CookingFormulaInfo
         {
             zodiziName = customerInfo.visitorInfo.foodName,
             formula = drink.formula,
             toolList =
                 [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
         }, overlayClicked: null);
-        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        Hud.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
 
         // Not only for a tap beside it: a tap on the recipe and the back key close it too.
         recipe.Frame.Closed.Add(CloseFormulaDialog);
@@ -80,14 +84,14 @@ public sealed partial class VisitorController : Component
 
     public void CloseFormulaDialog()
     {
-        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
-        var guide = GuideController.Instance;
+        Popups.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        Hud.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        var guide = Guides;
         if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula)
             guide.UpdateCookingGuideStep();
     }
 
-    public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
+    public void OnShowFormulaDialog() => Popups.ShowZodiziMenuDialog();
 
     /// <summary>Lets the visitor leave after drinking.</summary>
     public void DrinkEndLeave()
@@ -145,7 +149,7 @@ public sealed partial class VisitorController : Component
         if (headImage == null || People.Alive()?.Object is not { } figure)
             return;
 
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;
 
@@ -164,7 +168,7 @@ public sealed partial class VisitorController : Component
 
         if (bubble.Alive()?.Tag == StoryTag)
             OnClickStoryBubble();
-        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat)
+        else if (customerInfo.gameState != VisitorStateEnum.Drinking && Hud.IsCheat)
             Cheat();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class VisitorsController
         ShowGameList("--");
 
         if (!isLast)
-            CatsController.Instance.ResetCatSkillAndTalent4NewRound();
+            Cats.ResetCatSkillAndTalent4NewRound();
         else if (cookCustomerList is [var first, ..] && gameCustomerList is [.., var last])
             first.cookingData.totalCost = float.Parse(last.tipStepCost, CultureInfo.InvariantCulture)
                 .ToString(CultureInfo.InvariantCulture);
@@ -69,7 +69,7 @@ public sealed partial class VisitorsController
 
             if (Level.GetGameType() == UnlockZodiziLevel)
             {
-                GameCanvasController.Instance.InitUnLockZodiziVisitorInfoBar(
+                Hud.InitUnLockZodiziVisitorInfoBar(
                     [.. Common.GetIntegerArray(KindOf(wish)).Select(kind => (MaterialEnum)kind)]);
                 return order;
             }
@@ -88,7 +88,7 @@ public sealed partial class VisitorsController
             return;
 
         int score = Level.GetGameType() == GameMatchLevel ? Rule.GameMatchScore(gameCustomerList[served - 1].currentStep) : -1;
-        GameCanvasController.Instance.UpdateVisitorInfomationIndex(served - 1, score);
+        Hud.UpdateVisitorInfomationIndex(served - 1, score);
     }
 
     /// <summary>Loads who comes to the board of a level, and what those wish who were there when it was left.</summary>
@@ -108,7 +108,7 @@ public sealed partial class VisitorsController
             first.tipStepCost = first.tipStepCostBasic = BasicCost.ToString(CultureInfo.InvariantCulture);
         }
 
-        GameCanvasController.Instance.InitVisitorInfomationBar([.. gameCustomerList.Select(visitor => new VisitorInfomation
+        Hud.InitVisitorInfomationBar([.. gameCustomerList.Select(visitor => new VisitorInfomation
         {
             food = KindOf(visitor.visitorInfo),
             level = visitor.visitorInfo.zodiziLevel,

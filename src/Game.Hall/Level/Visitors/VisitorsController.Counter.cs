@@ -8,6 +8,8 @@ using Order = CustomerManager.OrderOfZodizi;
 // Reads from the hall's plan who comes to the counter today.
 public sealed partial class VisitorsController
 {
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>How much a visitor liked the shop at the end of their last visit; 0 for a new visitor.</summary>
     public static int GetCustomerDataLikeValueById(string customerId) => ResourceManager.GameStore.GetRoleLikableValue(customerId);
 
@@ -19,7 +21,7 @@ public sealed partial class VisitorsController
         var kind = Level.GetGameType();
 
         // Lessons and matches have no visitors at the counter.
-        if (kind is GameAdvancedLevel or GameMatchLevel || ResourceManager.Instance.GameCache!.VisitOf(kind) is not { } plan)
+        if (kind is GameAdvancedLevel or GameMatchLevel || Records.GameCache!.VisitOf(kind) is not { } plan)
             return;
 
         if (kind == HelpLevel)
@@ -115,7 +117,7 @@ public sealed partial class VisitorsController
         info.story = new Story
         {
             storyId = row.id,
-            isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true
+            isHappenedStory = Records.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true
                 ? 1
                 : 0,
             containCustomers = [.. participants.Select(id => new ContainCustomer { customerId = id })],

@@ -11,6 +11,12 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float PlaceY = -0.35f;
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
+    private static CatsController Cats => CatsController.Instance;
+
+    private static GuideController Guides => GuideController.Instance;
+
+    private static HexGrid Board => HexGrid.Instance;
+
     /// <summary>The day's quality before the first drink.</summary>
     public static int BasicQuality { get; set; } = 100;
 
@@ -58,23 +64,23 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     /// <summary>Begins the day.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
-        if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide())
-            GuideController.Instance.InitGuide(GuideEnum.Game, null);
+        if (GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide())
+            Guides.InitGuide(GuideEnum.Game, null);
 
         yield return Wait.Seconds(delay);
 
         if (ShowGameVisitor() >= 0)
         {
             Level.SetGameState(GameStateEnum.Playing);
-            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
-            HexGrid.Instance.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
+            Cats.UpdateCatSkillAndTalent4NewRound();
+            Board.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
             yield break;
         }
 
         bool isTakeout = Level.GetGameType() == CookingLevel;
         Level.SetGameState(GameStateEnum.Cooking);
         CamaraController.ShowCookingAsync(!Level.IsPlayByArchiving && !isTakeout);
-        CatsController.Instance.ChangeScene();
+        Cats.ChangeScene();
 
         if (isTakeout)
         {
@@ -98,7 +104,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
         if (ShowGameVisitor() >= 1)
         {
-            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
+            Cats.UpdateCatSkillAndTalent4NewRound();
             yield return Wait.Seconds(2);
             machine.SetZodiziReady(true);
             yield break;
@@ -114,7 +120,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         float delay = CamaraController.ShowCookingAsync(true);
         changeScene.Alive()?.PlayChangeCookingScene(delay);
         yield return Wait.Seconds(delay);
-        CatsController.Instance.ChangeScene();
+        Cats.ChangeScene();
         yield return Wait.Seconds(1);
         WelcomeNextOrWin();
     }

@@ -13,9 +13,11 @@ public static class OrderMaking
     // and those after the thirteenth are never chosen.
     private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>The drinks that the player has learned.</summary>
     internal static List<ZodiziOwnedInfo> Offered =>
-        ResourceManager.Instance.PlayerData!.bag.ownedZodizi
+        Records.PlayerData!.bag.ownedZodizi
             .FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
 
     /// <summary>The same drinks as the menu's table has them.</summary>
@@ -213,6 +215,6 @@ public static class OrderMaking
     }
 
     /// <summary>The first drink of a category, which every player can make.</summary>
-    private static string FirstOf(int category) => ResourceManager.Instance.ZodiziMenuEditData!.datas
+    private static string FirstOf(int category) => Records.ZodiziMenuEditData!.datas
         .Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
 }

@@ -10,6 +10,8 @@ public static partial class GameRule_VisitCustomer
 {
     private const int TriggerByChance = 1; // told if its role happens to come
 
+    private static CustomerManager Customers => CustomerManager.Instance;
+
     private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
 
     /// <summary>Marks the stories of the day's visitors as told, so that their lines go on.</summary>
@@ -29,7 +31,7 @@ public static partial class GameRule_VisitCustomer
             ClientDefineFunction.AddTriggerStory(chapter, OwnerOf(story, role.id), story);
         }
 
-        chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
+        chapter.currentDayStoryData = Customers.ChangeOfCustomers(chapter.currentDayStoryData, last);
         ClientDefineFunction.Save(chapter);
     }
 

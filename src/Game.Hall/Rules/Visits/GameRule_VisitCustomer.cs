@@ -112,7 +112,7 @@ public static partial class GameRule_VisitCustomer
 
     private static string Plan(int day, int gameType, List<string> tellers, VisitInfo info)
     {
-        var counter = CustomerManager.Instance;
+        var counter = Customers;
         var type = (GameTypeEnum)gameType;
         int shopLevel = Records.PlayerData!.shopLevel;
         counter.CupToCustomers(ref info.zodiziLvs, ref info.zodiziKinds, shopLevel, day, tellers, out string roles, out string cups, type);

@@ -19,6 +19,8 @@ namespace Review
 
         private CallFeed? fed;
 
+        private static AudioManager Audio => AudioManager.Instance;
+
         public delegate void CallFeed();
 
         private protected override Ware Ware => Ware.CatFood;
@@ -60,7 +62,7 @@ namespace Review
                 SayFull(2);
             else
             {
-                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+                Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
                 Pour(id, 1);
             }
         }
@@ -93,7 +95,7 @@ namespace Review
 
         private void Filling()
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
             string id = Yard.basinFood.id;
             int room = Capacity - CountPortions();
             if (room <= 0)
@@ -109,12 +111,12 @@ namespace Review
             else
                 Pour(id, Math.Min(CountOf(id), room));
 
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingSound);
         }
 
         private void AskToReplace(string id)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingNewSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingNewSound);
             var question = DialogManager.Instance.ShowReplaceFoodDialog();
             question.InitData(id);
             question.SetRefresh(() => Spend(id, 1));
@@ -139,7 +141,7 @@ namespace Review
 
         private void SayFull(int seconds)
         {
-            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
+            Audio.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
             Say("已经填满", seconds);
         }
 

@@ -125,7 +125,7 @@ public abstract partial class FishingGame
         EndBite();
         HoldButton();
         Play(SoundAudioEnum.Fish_OnePullSound);
-        reel = AudioManager.Instance;
+        reel = Audio;
         reel.PlaySoundAsync(SoundAudioEnum.Fish_IsFishingSound, isPlayOneAtSametime: true, loop: true);
         MakeFishingInterface();
         fishingDeg = 0;

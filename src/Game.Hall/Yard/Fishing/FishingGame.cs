@@ -27,6 +27,8 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
     /// <summary>Whether the main button shows the picture of a turn again when the player lets go of it.</summary>
     private bool buttonUp;
 
+    private static AudioManager Audio => AudioManager.Instance;
+
     /// <summary>The state in which the player can cast the chosen rod or net.</summary>
     private FishingState Ready => BaitNow == Net ? FishingState.NetReady : FishingState.RodReady;
 
@@ -214,7 +216,7 @@ public abstract partial class FishingGame : Zodizi.BaseDialog
 
     protected virtual void Count(AchievementType statistic) { }
 
-    protected static void Play(string sound) => AudioManager.Instance.PlaySoundAsync(sound);
+    protected static void Play(string sound) => Audio.PlaySoundAsync(sound);
 
     /// <summary>Shows the main button, during a turn or ready for the next one.</summary>
     protected void ShowButton(bool isBusy)

@@ -16,12 +16,16 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
 
     private int newsCount;
 
+    private TreviFountainCostSourceDataProxy TreviFountainCostTable => Facade.InstanceProxy<TreviFountainCostSourceDataProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override MoneyType Tokens => MoneyType.Crystal;
 
     protected override long SecondsLeft =>
         TreviFountainRule.GetActivityType() == (int)ActivityType.Active ? TreviFountainRule.GetEndTime() - Time.current : -1;
 
-    protected override int Price => Facade.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(Fountain.openCount);
+    protected override int Price => TreviFountainCostTable.GetCostByNum(Fountain.openCount);
 
     private OwnedTreviFountainData Fountain => Facade.InstanceProxy<OwnedTreviFountainDataProxy>().data!;
 
@@ -55,7 +59,7 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
         OwnedTreviFountainInfo? prize;
         using (new ZRK_Files.WriteGroup())
         {
-            bool isPaid = Price == 0 || ProxyCollection.bagProxy.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
+            bool isPaid = Price == 0 || Bag.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
 
             // Before the prize is in the bag, as there may be diamonds in it.
             view.diamonds.Refresh();

@@ -7,13 +7,15 @@ namespace Dialog3D;
 
 public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2Mediator>
 {
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     private static List<CoinFundSourceData> Rows => ProxyCollection.coinFundSourceProxy.data!.datas;
 
     private static bool IsOwned => ProxyCollection.userProxy.isCoinFundVip;
 
     protected override void Open(object? data)
     {
-        ProxyCollection.yardProxy.CheckCoinFundTime();
+        Yard.CheckCoinFundTime();
         view.steps.Show(Rows.Count, row =>
         {
             row.Object.Need<Text>("level/Text").Text = $"{Rows[row.Index].level}级";
@@ -24,7 +26,7 @@ public sealed class CoinFundUI2Mediator : LiveMediator<CoinFundUI2, CoinFundUI2M
 
     protected override void Refresh()
     {
-        long left = ProxyCollection.yardProxy.GetCoinFundRemainBuyTime();
+        long left = Yard.GetCoinFundRemainBuyTime();
         var offer = new Offer("金币基金卡", "Shop/Heap/9-6", [])
         {
             // Without the card the entrance closes when the offer ends, and the free side with it.

@@ -14,12 +14,14 @@ public abstract class CatTreasureCommand : LoggedCommand
 {
     protected OwnedCatTreasureDataProxy Save => Facade.InstanceProxy<OwnedCatTreasureDataProxy>();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected AdvertDraws Adverts => AdvertDraws.Of(Save.data!.adCount, adCount, Save.data.lastAdTime, waitMins);
 
     protected void Send(string notification, List<OwnedCatTreasureInfo> drawn, int costType = 0) =>
         Facade.InstanceProxy<CatTreasureViewDataProxy>().UpdateCatTreasureViewData(new CatTreasureViewData
         {
-            money = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin),
+            money = Bag.GetMoney(MoneyType.CatClawCoin),
             time = GetRefreshTime(),
             resultList = drawn.ConvertAll(CatTreasureGoodsViewData.Of),
             goodsList = Save.data!.goodsList.ConvertAll(CatTreasureGoodsViewData.Of),
@@ -43,7 +45,7 @@ public abstract class CatTreasureCommand : LoggedCommand
 
     protected bool Pay(int coins)
     {
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins))
+        if (Bag.Spend(MoneyConsumeType.Wheel, MoneyType.CatClawCoin, coins))
             return true;
 
         SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.CatClawCoin);

@@ -29,6 +29,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
     /// <summary>The type of places that can be won only once.</summary>
     private const int Once = 1;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override void Run(INotification notification)
     {
         var proxy = Facade.InstanceProxy<WheelViewDataProxy>();
@@ -55,10 +57,8 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         }
 
         Facade.InstanceProxy<OwnedWheelDataProxy>().Save();
-
-        var bag = ProxyCollection.bagProxy;
-        shown.money = bag.GetMoney(MoneyType.LotteryTicket);
-        shown.diamond = bag.GetMoney(MoneyType.Diamond);
+        shown.money = Bag.GetMoney(MoneyType.LotteryTicket);
+        shown.diamond = Bag.GetMoney(MoneyType.Diamond);
         shown.type = shown.money >= Draws ? 2 : shown.money > 0 ? 1 : 0;
         shown.luckyValue = wheel.luckyValue;
         proxy.UpdateWheelViewData(shown, Define.Notify.Wheel_Five_Random);
@@ -69,7 +69,7 @@ public sealed class FiveWheelRandomCommand : LoggedCommand
         var (money, amount, refusal) = inTickets
             ? (MoneyType.LotteryTicket, Draws, "抽奖券不够")
             : (MoneyType.Diamond, Diamonds, "喵星石不够");
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.Wheel, money, amount))
+        if (Bag.Spend(MoneyConsumeType.Wheel, money, amount))
             return true;
 
         PopuInitDataCommand.Show(refusal);

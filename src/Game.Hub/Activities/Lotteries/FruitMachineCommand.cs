@@ -14,9 +14,13 @@ public abstract class FruitMachineCommand : LoggedCommand
 {
     private const int MostDrawsOfDay = 1000;
 
-    protected static int Clovers => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover);
+    private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    protected bool IsActivity => Facade.InstanceProxy<TopActivityProxy1>().GetActivityType() == ActivityType.Active;
+    private TopActivityProxy1 TopActivity => Facade.InstanceProxy<TopActivityProxy1>();
+
+    protected static int Clovers => Bag.GetGoodsCount(GoodsType.Clover);
+
+    protected bool IsActivity => TopActivity.GetActivityType() == ActivityType.Active;
 
     protected FruitMachineViewData Read()
     {
@@ -62,8 +66,8 @@ public abstract class FruitMachineCommand : LoggedCommand
     /// <summary>Takes the price in tickets, or in diamonds when there aren't enough tickets. The two are never mixed.</summary>
     protected bool Pay(int tickets, int diamonds)
     {
-        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachine, MoneyType.LotteryTicket, tickets)
-            || ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachine, MoneyType.Diamond, diamonds))
+        if (Bag.Spend(MoneyConsumeType.FruitMachine, MoneyType.LotteryTicket, tickets)
+            || Bag.Spend(MoneyConsumeType.FruitMachine, MoneyType.Diamond, diamonds))
         {
             return true;
         }

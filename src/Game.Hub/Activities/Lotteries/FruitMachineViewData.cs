@@ -28,11 +28,13 @@ public sealed class FruitMachineViewData
     public int costType;
     public int isMax; // 1 while the player may get more clovers
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Counts the diamonds and tickets that the player has now, and works out what the next draws cost.</summary>
     public void CountMoney()
     {
-        diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
-        ticket = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket);
+        diamond = Bag.GetMoney(MoneyType.Diamond);
+        ticket = Bag.GetMoney(MoneyType.LotteryTicket);
         oneCostType = time == 0 ? Free : PriceOf(1);
         fiveCostType = PriceOf(FruitMachineOpenFiveCommand.Draws);
 

@@ -6,21 +6,27 @@ namespace Dialog3D;
 /// <summary>Notes that the reward of the task in the body has been taken.</summary>
 public sealed class CompleteTaskCommand : LoggedCommand
 {
+    private static OpenActivityProxy SevenDays => ProxyCollection.openProxy;
+
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     protected override void Run(INotification notification)
     {
         var task = (TaskOutput)notification.Body!;
         if (task.taskStyle == TaskStyle.Open7Day)
         {
-            ProxyCollection.openProxy.CompleteTask(task.taskStyle, task.id);
+            SevenDays.CompleteTask(task.taskStyle, task.id);
         }
         else
         {
-            ProxyCollection.taskProxy.CompleteTask(task.taskStyle, task.id);
+            Tasks.CompleteTask(task.taskStyle, task.id);
         }
 
         if (task.taskStyle == TaskStyle.Shop)
         {
-            ResqusetTool.Instance.RequestUploadTaskCompletion(task.id);
+            Server.RequestUploadTaskCompletion(task.id);
         }
 
         Rules.NotifyTaskChange();

@@ -18,6 +18,8 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     private TaskToggleAdapter mToggleAdapter = null!;
     private bool isTaskLeaving;
 
+    private static TaskProxy Tasks => ProxyCollection.taskProxy;
+
     private TaskUI.ViewHolder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.Task_ToggleLabel] = typeof(ToggleTaskCommand) };
@@ -114,7 +116,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         {
             var box = panel.Children.ElementAtOrDefault(i)
                 ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
-            bool isOpen = ProxyCollection.taskProxy.data!.ownedDailyBoxReward.Contains(step), isReady = !isOpen && points >= step;
+            bool isOpen = Tasks.data!.ownedDailyBoxReward.Contains(step), isReady = !isOpen && points >= step;
             box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
             box.Need("b_open").ActiveSelf = isOpen;
             box.Need("b_close").ActiveSelf = !isOpen;
@@ -134,7 +136,7 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
     /// <summary>Shows what a box holds, on its own page: the player may turn to the other one meanwhile.</summary>
     private void ShowContents(SceneObject box, int step)
     {
-        var contents = RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]);
+        var contents = RewardViews.Of([Tasks.GetDailyBoxReward(step)]);
         ShowRewardTool.ShowTip(holder.dailyTaskPanel, contents, box.Need("b_close"));
     }
 }

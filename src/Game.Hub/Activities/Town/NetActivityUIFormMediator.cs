@@ -9,6 +9,12 @@ public sealed class NetActivityUIFormMediator()
 {
     private bool wasRunning;
 
+    private NetActivityViewDataProxy NetActivity => Facade.InstanceProxy<NetActivityViewDataProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
     private static TopActivityProxy1 Activity => ProxyCollection.topActivityProxy1;
 
     public override void OnRegister()
@@ -27,7 +33,7 @@ public sealed class NetActivityUIFormMediator()
         }
 
         if (Activity.GetActivityType() == ActivityType.Active)
-            Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
+            NetActivity.GetRank();
     }
 
     protected override void Refresh()
@@ -46,7 +52,7 @@ public sealed class NetActivityUIFormMediator()
             ActivityType.Active => Activity.data!.settlementTime,
             _ => Activity.data!.endTime,
         });
-        view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
+        view.own.Text = $"{Bag.GetGoodsCount(GoodsType.Clover)}";
         view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
     }
 
@@ -55,7 +61,7 @@ public sealed class NetActivityUIFormMediator()
         foreach (string dialog in (string[])
             [Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog, Dialog3D.Define.UIName.RmbGift3])
         {
-            if (UIManager.GetInstance().HasUI(dialog))
+            if (Forms.HasUI(dialog))
                 SendInstanceCommand<CloseDialogCommand>(dialog);
         }
 

@@ -10,11 +10,17 @@ public sealed class CatMenuViewDataProxy : ViewDataProxy<CatMenuViewData>
 
 public sealed class CatMenuSelectInitCommand : BaseCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private CatMenuViewDataProxy CatMenu => Facade.InstanceProxy<CatMenuViewDataProxy>();
+
     public override void Execute(INotification notification)
     {
         var cats =
-            from cat in ProxyCollection.bagProxy.data!.ownedCat.datas
-            let row = ProxyCollection.catSourceProxy.GetData(cat.id)
+            from cat in Bag.data!.ownedCat.datas
+            let row = CatTable.GetData(cat.id)
             where row != null
             let tag = ClothRows.Find(cat.clothId) is { } cloth ? ClothRows.TagsOf(cloth).LastOrDefault() : null
             select new CatMenuViewItemData
@@ -28,7 +34,7 @@ public sealed class CatMenuSelectInitCommand : BaseCommand
                 clothTagName = tag?.name ?? "",
                 clothTagNum = tag?.num ?? 0,
             };
-        Facade.InstanceProxy<CatMenuViewDataProxy>()
+        CatMenu
             .UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
     }
 }

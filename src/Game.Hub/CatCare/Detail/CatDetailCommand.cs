@@ -8,7 +8,9 @@ public abstract class CatDetailCommand : BaseCommand
 {
     protected static BagProxy Bag => ProxyCollection.bagProxy;
 
-    protected CatDetailViewData Shown => Facade.InstanceProxy<CatDetailViewDataProxy>().data!;
+    private CatDetailViewDataProxy CatDetail => Facade.InstanceProxy<CatDetailViewDataProxy>();
+
+    protected CatDetailViewData Shown => CatDetail.data!;
 
     protected CatOwnedInfo? Owned => Bag.data!.ownedCat.GetData(Shown.id);
 
@@ -25,7 +27,7 @@ public abstract class CatDetailCommand : BaseCommand
     }
 
     protected void Show(CatDetailViewData cat, string notification) =>
-        Facade.InstanceProxy<CatDetailViewDataProxy>().UpdateCatDetailViewData(cat, notification);
+        CatDetail.UpdateCatDetailViewData(cat, notification);
 
     protected void Act(string action) => SendInstanceCommand<Change3DCatActionCommand>(Define.Notify.CatDetail_Change3DCatAction, action);
 }

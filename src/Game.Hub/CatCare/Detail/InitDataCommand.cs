@@ -9,11 +9,19 @@ namespace Davo3VScene;
 /// <summary>Collects what the detail dialog shows of a cat.</summary>
 public sealed class InitDataCommand : CatDetailCommand
 {
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
+    private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
+
+    private OwnedCookingDataProxy Cooking => Facade.InstanceProxy<OwnedCookingDataProxy>();
+
     public override void Execute(INotification notification)
     {
         var input = (CatDetailInputData)notification.Body!;
         QVFW.Log.ShowDebugLog("catId：" + input.catId, DebugLevel.Info, GetType());
-        if (ProxyCollection.catSourceProxy.GetData(input.catId) is not { } row)
+        if (CatTable.GetData(input.catId) is not { } row)
             return;
 
         var cat = Bag.data!.ownedCat.GetData(row.id) is { } owned ? Describe(owned, input.status) : Describe(row, input.buyInput);
@@ -40,7 +48,7 @@ public sealed class InitDataCommand : CatDetailCommand
         var wish = PromptOf(cat)?.interactType;
         var cards =
             from owned in Bag.data!.ownedSnacks.datas
-            let row = ProxyCollection.snacksSourceDataProxy.GetData(owned.id)
+            let row = SnackTable.GetData(owned.id)
             where row != null && owned.count > 0
             select new SnacksViewData
             {
@@ -62,7 +70,7 @@ public sealed class InitDataCommand : CatDetailCommand
             return new();
 
         bool hasChoice = row.wrongAnswer != "";
-        string snack = ProxyCollection.snacksSourceDataProxy.GetData(cat.interactParam)?.name ?? "零食";
+        string snack = SnackTable.GetData(cat.interactParam)?.name ?? "零食";
         return new()
         {
             id = row.id,
@@ -75,14 +83,14 @@ public sealed class InitDataCommand : CatDetailCommand
     }
 
     /// <summary>The owned cats, in the order in which the dialog browses them.</summary>
-    private static List<string> GetCatId() => [.. ProxyCollection.catSourceProxy.data!.datas
+    private static List<string> GetCatId() => [.. CatTable.data!.datas
         .Where(row => Bag.data!.ownedCat.GetData(row.id) != null)
         .OrderBy(row => row.shopType).ThenByDescending(row => row.rarityLevel).ThenBy(row => Cell.Number(row.id))
         .Select(row => row.id)];
 
     private CatDetailViewData Describe(CatOwnedInfo cat, int status)
     {
-        var level = Facade.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
+        var level = CatLevelTable.GetLevelDataById(cat.level);
         var order = GetCatId();
         int place = order.LastIndexOf(cat.id);
         return new()
@@ -96,7 +104,7 @@ public sealed class InitDataCommand : CatDetailCommand
             heart = level.heart,
             outputType = cat.outputType,
             outputValue = $"{(long)cat.outputValue}",
-            snacksList = MakeSnacksList(cat, Facade.InstanceProxy<OwnedCookingDataProxy>().data!),
+            snacksList = MakeSnacksList(cat, Cooking.data!),
             interactData = MakeInteract(cat),
             isOwned = true,
             isShowStatus = status,

@@ -16,6 +16,12 @@ public static class CatWords
 
     private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
 
+    private static CatLevelSourceDataProxy CatLevelTable => ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
+
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
+
     /// <summary>The type of what the cat has to say; null when it has no word, or one that the table doesn't know.</summary>
     public static CatInteractType? PendingType(CatOwnedInfo cat) =>
         cat.hasInteract ? Table.datas.Find(row => row.id == cat.interactId)?.interactType : null;
@@ -47,8 +53,7 @@ public static class CatWords
     /// <summary>The chance of each type of word for a cat, in percent.</summary>
     public static List<(CatInteractType Type, int Percent)> GetWordScale(CatOwnedInfo cat)
     {
-        var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
-        bool isFull = cat.likable >= levels.GetLevelDataById(cat.level).likable;
+        bool isFull = cat.likable >= CatLevelTable.GetLevelDataById(cat.level).likable;
         bool takesSnacks = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord_Snacks) && ShopUnlock.Level != cat.level;
         var open = weights.Where(word => (!isFull || word.Type is Snacks or SpeakFreely)
             && (takesSnacks || word.Type is not (Snacks or Snacks_Specified))).ToList();
@@ -59,7 +64,7 @@ public static class CatWords
     /// <summary>Gives the cat a random line of a type that suits its character. Changes nothing when there is none.</summary>
     public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
     {
-        int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
+        int character = CatTable.GetData(cat.id)?.character ?? 0;
         if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines)
             return;
 
@@ -115,7 +120,7 @@ public static class CatWords
         return
         [
             .. facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(pan.level).SelectMany(ThisFunction.SplitComma)
-                .Where(id => ProxyCollection.snacksSourceDataProxy.GetData(id) is { } snack && pan.ExpOf(snack) * WorthOfWish < room),
+                .Where(id => SnackTable.GetData(id) is { } snack && pan.ExpOf(snack) * WorthOfWish < room),
         ];
     }
 }

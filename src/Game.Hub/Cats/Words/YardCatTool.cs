@@ -12,6 +12,8 @@ public sealed class YardCatTool
 
     private readonly TimerTool mTimer = new();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardCatTool(SceneObject ground)
     {
         CatFrameTrans = ground.Need("Frame_Cat");
@@ -23,7 +25,7 @@ public sealed class YardCatTool
 
     public bool CatBuyed { get; set; }
 
-    private static List<CatOwnedInfo> Owned => ProxyCollection.bagProxy.data!.ownedCat.datas;
+    private static List<CatOwnedInfo> Owned => Bag.data!.ownedCat.datas;
 
     private CatCyc3D? mActionScript => CatFrameTrans.Alive()?.Parent?.Get<CatCyc3D>();
 
@@ -128,7 +130,7 @@ public sealed class YardCatTool
 
     public void OnRemove() => mTimer.StopTimer();
 
-    private static void Save() => ProxyCollection.bagProxy.Save(GoodsBigType.Cat);
+    private static void Save() => Bag.Save(GoodsBigType.Cat);
 
     private void Clear(IEnumerable<CatOwnedInfo> speakers)
     {

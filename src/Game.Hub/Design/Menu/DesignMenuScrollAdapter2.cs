@@ -26,6 +26,8 @@ public sealed class DesignMenuScrollAdapter(UIContext form, List<DesignOutput> l
 
 public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public static void ToScene(DesignOutput2 item)
     {
         if (item is { isOwned: true, isDeveloped: false })
@@ -41,14 +43,14 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
             item.money.num = DishRows.PriceOf(dish);
         });
 
-    public override void OnCancelNew(DesignOutput2 item) => ProxyCollection.bagProxy.CancelNewFoodMenu(item.id);
+    public override void OnCancelNew(DesignOutput2 item) => Bag.CancelNewFoodMenu(item.id);
 
     protected override void SetContentPanel(DesignViewHolder2 holder, int position)
     {
         base.SetContentPanel(holder, position);
         holder.Object.Name = $"{position}";
         var dish = holder.data;
-        holder.newMark?.ActiveSelf = ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
+        holder.newMark?.ActiveSelf = Bag.data!.ownedFoodMenu.GetData(dish.id) is { isDeveloped: true, isNew: true };
         if (dish is not { isOwned: true, isDeveloped: false })
             return;
 

@@ -10,8 +10,12 @@ internal static class DishRows
     public const string Upgraded = "Notify_FoodUpgrade";
     public const string StarRaised = "Notify_FoodUpstar";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     public static long PriceOf(FoodOwnedInfo dish) =>
-        Calculate.GetFoodPrice(ProxyCollection.foodSourceProxy.GetData(dish.id)?.type ?? 0, dish.price, dish.star);
+        Calculate.GetFoodPrice(FoodTable.GetData(dish.id)?.type ?? 0, dish.price, dish.star);
 
     public static void ShowDetail(string id) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
         Davo3VScene.Define.UI.FoodDetailDialog,
@@ -23,7 +27,7 @@ internal static class DishRows
 
     public static void MarkAllSeen()
     {
-        ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.ForEach(dish => dish.isNew = false);
-        ProxyCollection.bagProxy.Save(GoodsBigType.FoodMenu);
+        Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.isNew = false);
+        Bag.Save(GoodsBigType.FoodMenu);
     }
 }

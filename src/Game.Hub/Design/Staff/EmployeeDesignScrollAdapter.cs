@@ -14,6 +14,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private readonly ActionTimerTool mTimerTool = new();
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
         : base(form, list, shakeMaskArea) => mTimerTool.StartTimer(0, thisUpdate: false);
 
@@ -75,7 +77,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     }
 
     private static WaiterOwnedInfo? AtWork(DesignOutput item) =>
-        ProxyCollection.bagProxy.data!.ownedWaiter.GetData(item.id) is { isUsed: true } member ? member : null;
+        Bag.data!.ownedWaiter.GetData(item.id) is { isUsed: true } member ? member : null;
 
     private static void OnTimerTick(SceneObject chest, DesignOutput item)
     {
@@ -105,7 +107,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         }
 
         member.useTime = KVX.Rule.Time.current;
-        ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
+        Bag.Save(GoodsBigType.Waiter);
         OnTimerTick(chest, item);
         WhenClaimed?.Invoke();
     }

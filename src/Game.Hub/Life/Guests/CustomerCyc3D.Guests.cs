@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -23,6 +24,8 @@ public sealed partial class CustomerCyc3D
 
     private float untilNextGuest;
     private float untilNextStroller;
+
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
 
     public List<CustomerData> customer_list { get; } = [];
 
@@ -107,7 +110,7 @@ public sealed partial class CustomerCyc3D
         if (offered.Count == 0)
             return new OrderData(0, false, 1);
 
-        var row = ProxyCollection.customerSourceProxy.GetData(customerID.ToString());
+        var row = CustomerTable.GetData(customerID.ToString());
         int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
         int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
         return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
@@ -124,9 +127,9 @@ public sealed partial class CustomerCyc3D
     /// </summary>
     public void AddNewRegulars()
     {
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCustomer.datas)
+        foreach (var owned in Bag.data!.ownedCustomer.datas)
         {
-            if (ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType != OpenShop)
+            if (CustomerTable.GetData(owned.id)?.shopType != OpenShop)
                 continue;
 
             int id = Cell.Number(owned.id);

@@ -23,6 +23,8 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private float m_stateTime;
     private bool startLeaveSeat;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public SeatedPoses Poses { get; } = new(guest.gender);
 
     public int ChatNums { get; private set; }
@@ -46,7 +48,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     public long CalculateCoins(OrderData order)
     {
         bool isRegular = guest.customerType == BarCustomer3D.Regular;
-        long tip = isRegular ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+        long tip = isRegular ? Bag.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
 
         // Rounded up, so that the dolls are felt from the first small tips on.
         tip += (long)Math.Ceiling(tip * KVX.Rule.Dolls.PercentOf(KVX.Rule.Dolls.Skill.Tips) / 100.0);
@@ -98,7 +100,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
             CreatCoinsOnTable(isShown: true);
 
         Cafe.Sounds.Hear(LifeSound.Coins, guest.Object);
-        ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
+        Bag.CustomerEatAddLikable(guest.customerID.ToString());
     }
 
     public void HaveASeat_end()

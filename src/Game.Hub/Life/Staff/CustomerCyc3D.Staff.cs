@@ -11,6 +11,8 @@ public sealed partial class CustomerCyc3D
     private readonly List<BarCustomer3D> backlog = [];
     private bool isCookWaiting;
 
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
     /// <summary>The clerk at the door, and the two cooks.</summary>
     public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
 
@@ -18,8 +20,8 @@ public sealed partial class CustomerCyc3D
     public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
 
     /// <summary>The player's members of staff who work in a shop.</summary>
-    public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => ProxyCollection.bagProxy.data!.ownedWaiter.datas
-        .Where(owned => owned.isUsed).Select(owned => ProxyCollection.waiterSourceProxy.GetData(owned.id)).OfType<WaiterSourceInfo>()
+    public static IEnumerable<WaiterSourceInfo> StaffOf(ShopType shop) => Bag.data!.ownedWaiter.datas
+        .Where(owned => owned.isUsed).Select(owned => WaiterTable.GetData(owned.id)).OfType<WaiterSourceInfo>()
         .Where(row => row.shopType == shop);
 
     public void TakeOrder(BarCustomer3D guest)

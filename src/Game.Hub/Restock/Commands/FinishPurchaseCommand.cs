@@ -12,12 +12,14 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
     private const float Unloading = 1;
     private const int Columns = 5, LeastCells = 25;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     public static bool IsExistFinish2Wait() =>
         View?.Purchase_Data.purchaseInfoList.Exists(route => route.purchaseState == PurchaseState.Finish2Wait) ?? false;
 
     protected override void Run(string? type, object? body)
     {
-        if (View is not { } view || IsExistFinish2Wait() || UIManager.GetInstance().HasUI(FinishPurchase_FROMS))
+        if (View is not { } view || IsExistFinish2Wait() || Forms.HasUI(FinishPurchase_FROMS))
             return;
 
         int[] routes = (type, body) switch
@@ -44,7 +46,7 @@ public sealed class FinishPurchaseCommand : PurchaseCommand
 
         VantorFunction.WaitThread(Unloading, () =>
         {
-            if (!UIManager.GetInstance().KnowsForm(FinishPurchase_FROMS))
+            if (!Forms.KnowsForm(FinishPurchase_FROMS))
                 return;
 
             Open<FinishPurchaseDataProxy>(FinishPurchase_FROMS).UpdateFinishPurchaseData(new() { finishPurchaseList = cells });

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -20,6 +21,12 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
     private readonly TimerTool timer = new();
     private long freeAt;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -84,20 +91,19 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
     private void TakeFree()
     {
-        var activity = ProxyCollection.takeoutActivityProxy;
-        if (activity.GetNextFreeTime() != 0)
+        if (TakeoutActivity.GetNextFreeTime() != 0)
             return;
 
-        activity.data!.freeTime = Time.current;
-        activity.Save();
+        TakeoutActivity.data!.freeTime = Time.current;
+        TakeoutActivity.Save();
         Give(view.btn_free);
     }
 
     private void Buy()
     {
-        if (ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
+        if (Bag.UpdateMoney(MoneyType.Diamond, -Price))
         {
-            ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Money, $"{MoneyType.ActivityMoney:D}", MoneyType.Diamond, Price);
+            Consumption.Record(GoodsBigType.Money, $"{MoneyType.ActivityMoney:D}", MoneyType.Diamond, Price);
             Give(view.btn_buy);
         }
         else
@@ -108,7 +114,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
 
     private void Give(Button offer)
     {
-        ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, Amount);
+        Bag.UpdateMoney(MoneyType.ActivityMoney, Amount);
         view.World.Templates.Make("Effects/StarBurst", offer.Object.Parent!).Position = offer.Object.Parent!.Need("goods/img").Position;
         SendCommand(Define.Notify.BuyActivityMoney_Init);
     }

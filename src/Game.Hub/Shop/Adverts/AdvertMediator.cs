@@ -8,7 +8,9 @@ namespace Dialog3D;
 /// <summary>Cards that spare the player an advert each.</summary>
 public static class AdFreeCards
 {
-    public static int Left => ProxyCollection.bagProxy.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    public static int Left => Bag.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
 
     public static string LeftText => "免广告卡剩余：" + Left;
 
@@ -18,7 +20,7 @@ public static class AdFreeCards
         if (Left < 1)
             return false;
 
-        ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
+        Bag.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
         return true;
     }
 }

@@ -7,6 +7,10 @@ namespace Davo3VScene;
 /// <summary>Publishes today's page of the exchange shop.</summary>
 public sealed class ExchangeInitCommand : LoggedCommand
 {
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     protected override void Run(INotification notification)
     {
         var stock = Exchange.CheckExchangeData().goodsList;
@@ -22,10 +26,10 @@ public sealed class ExchangeInitCommand : LoggedCommand
 
     private static string MainProperty(GoodsViewData goods) => goods.goodsType switch
     {
-        GoodsBigType.Cat when ProxyCollection.catSourceProxy.GetData(goods.id) is { } cat =>
-            ProxyCollection.catSourceProxy.GetMainProperty(cat),
-        GoodsBigType.FoodMenu when ProxyCollection.foodSourceProxy.GetData(goods.id) is { } dish =>
-            ProxyCollection.foodSourceProxy.GetMainProperty(dish),
+        GoodsBigType.Cat when CatTable.GetData(goods.id) is { } cat =>
+            CatTable.GetMainProperty(cat),
+        GoodsBigType.FoodMenu when FoodTable.GetData(goods.id) is { } dish =>
+            FoodTable.GetMainProperty(dish),
         _ => "",
     };
 }

@@ -21,6 +21,8 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
 
     private ServerShelf shelf = null!;
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
     protected override string WhyEmpty => shelf.WhyEmpty;
 
     public override Dictionary<string, Action<INotification>> ListNotification() =>
@@ -77,7 +79,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     {
         var goods = item.giftGoodsList[0];
         bool isDiamond = shelf.Shop == RMBShopType.Diamond;
-        bool isFirst = isDiamond && !ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Contains(item.id);
+        bool isFirst = isDiamond && !RmbShop.data!.boughtDiamondIds.Contains(item.id);
         string heap = $"Shop/Heap/{goods.id}-{Math.Max(1, size)}";
         bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
         var offer = new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
@@ -103,9 +105,8 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
 
     private Offer FreeDiamonds()
     {
-        var shop = ProxyCollection.rmbShopProxy;
-        shop.CheckAdDailyFreeTime();
-        int left = shop.data!.adFreeRemainCount;
+        RmbShop.CheckAdDailyFreeTime();
+        int left = RmbShop.data!.adFreeRemainCount;
         var goods = FreeRewards.AdvertDiamonds;
         var offer = new Offer("每日免费", "", goods) { Note = $"x{goods[0].num}", Label = "明天再来" };
         return left < 1 ? offer : (offer with { Tag = $"还剩{left}次" })

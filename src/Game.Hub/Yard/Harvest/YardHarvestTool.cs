@@ -17,6 +17,8 @@ public abstract class YardHarvestTool : Notifier
     private readonly HarvestKind kind;
     private SceneObject[] touchable = [];
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected YardHarvestTool(HarvestKind kind) => this.kind = kind;
 
     /// <summary>Items an hour, with the staff's bonus.</summary>
@@ -160,7 +162,7 @@ public abstract class YardHarvestTool : Notifier
             type = kind.Type,
             adCount = OneHourAdvertsLeft,
             refreshTime = pause,
-            ownedMoney = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
+            ownedMoney = Bag.GetMoney(MoneyType.Diamond),
         });
     }
 
@@ -188,9 +190,8 @@ public abstract class YardHarvestTool : Notifier
 
     private void PutInBag(List<string> items)
     {
-        var bag = ProxyCollection.bagProxy;
-        items.ForEach(id => bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
-        bag.Save(GoodsBigType.CookingMaterial);
+        items.ForEach(id => Bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
+        Bag.Save(GoodsBigType.CookingMaterial);
         YardMediator.Toast($"恭喜你收获了{items.Count}{kind.GainUnit}");
     }
 

@@ -19,6 +19,12 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     private CookingViewData shown = new();
     private CookingSnackScrollAdapter? cards;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    private static OwnedFishingDataProxy Fishing => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>();
+
     public enum MsgKey { Guide_ClickOne, Guide_AddCount, Guide_Make }
 
     public override Dictionary<string, Type> ListCommand() => new()
@@ -70,7 +76,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         if (!DialogBroadcast.MayBringGoods(what))
             return;
 
-        shown.snacksList.ForEach(card => card.ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks, card.id));
+        shown.snacksList.ForEach(card => card.ownedCount = (int)Bag.GetCount(GoodsBigType.Snacks, card.id));
         cards?.NotifyDataChanged();
         if (shown.makeId.Length == 0)
             return;
@@ -107,7 +113,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         var snack = view.sizzling.Need<Image>("snack");
         snack.Picture = shown.clickData.imgSprite;
         float bottom = snack.Object.LocalPosition.Y;
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.YardCookingSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.YardCookingSound);
 
         for (int jump = 0; jump < Jumps; jump++)
         {
@@ -167,7 +173,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
         var lacking = materials.Where(material => material.Owned < material.Needed)
             .Select(material => ProxyCollection.cookingMaterialSourceProxy.GetData(material.Id!))
             .OfType<CookingMaterialSourceData>().ToList();
-        int pond = ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!.level;
+        int pond = Fishing.data!.level;
         if (lacking.Find(fish => Building.Levels.GetLevelByFishId(fish.id) > pond) is { } later)
         {
             return $"鱼塘升到{Building.Levels.GetLevelByFishId(later.id)}级才有{later.name}";

@@ -24,6 +24,12 @@ public sealed class GroundToy : Component, IOverlapHandler
     private BaseSpriteClickScript mClickScript = null!;
     private Vector3 mOriginalColliderCenter;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static AudioManager Audio => AudioManager.Instance;
+
     public enum BoundDirectionEnum { Left, Right, Up, Down }
 
     public string toyId => mData.id;
@@ -64,7 +70,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Takes a piece out of the bag, and chooses it.</summary>
     public void InitNewPut(string id, int index)
     {
-        mData = ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!;
+        mData = Bag.data!.ownedCatToy.GetData(id)!;
         toyIndex = index;
         InitToyNewPosition();
         ShowIndicator();
@@ -121,7 +127,7 @@ public sealed class GroundToy : Component, IOverlapHandler
 
         SyncPosition();
         Reset();
-        ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+        Bag.Save(GoodsBigType.CatToy);
         toyIndicator.ClearIndicator();
     }
 
@@ -198,7 +204,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     private void OnToyPressDown()
     {
         // A toy can also be taken behind the bar, but not behind the help.
-        if (UIManager.GetInstance().FrontPopup != null)
+        if (Forms.FrontPopup != null)
             return;
 
         isNeedSave = true;
@@ -225,11 +231,11 @@ public sealed class GroundToy : Component, IOverlapHandler
         if (mData.IsUsed(toyIndex))
         {
             mData.SetUsed(toyIndex, false);
-            ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+            Bag.Save(GoodsBigType.CatToy);
         }
 
         toyIndicator.ClearIndicator();
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
+        Audio.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
         YardMediator.Send(YardMediator.MsgKey.Cancel_Toy, toyId);
         Ghost.DestroyNow();
         Object.DestroyNow();

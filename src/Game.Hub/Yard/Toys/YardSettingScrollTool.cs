@@ -17,6 +17,8 @@ public sealed class YardSettingScrollTool : BaseYardTool
     private List<string> mUnusedToyList = [];
     private bool _enableBarItemClick = true;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardSettingScrollTool(MainView view) : base(view)
     {
         var bar = view.viewHolder.yard;
@@ -27,7 +29,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
         SelfFunction.AddClickListener(bar.bottomPutting.Need<Button>("btn_arrow_right"), RightArrow, SoundAudio3DEnum.System_ClickSound);
     }
 
-    private static OwnedData<CatToyOwnedInfo> Owned => ProxyCollection.bagProxy.data!.ownedCatToy;
+    private static OwnedData<CatToyOwnedInfo> Owned => Bag.data!.ownedCatToy;
 
     private IReadOnlyList<SceneObject> Items => layout.Object.Children;
 
@@ -38,7 +40,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
     /// <param name="toyIds">The toys to list. By default all toys of which a piece isn't placed yet.</param>
     public void LoadScrollData(List<string>? toyIds = null)
     {
-        mUnusedToyList = toyIds ?? ProxyCollection.bagProxy.FilterUnusedToys().FindAll(YardToyTool.IsKnown);
+        mUnusedToyList = toyIds ?? Bag.FilterUnusedToys().FindAll(YardToyTool.IsKnown);
         Items.ToList().ForEach(item => item.DestroyNow());
         mUnusedToyList.ForEach(CreateItem);
         var toys = Owned.datas.FindAll(toy => YardToyTool.IsKnown(toy.id));

@@ -15,6 +15,8 @@ public sealed class YardToyTool
     private readonly SceneObject mVirtualToyFrame;
     private readonly ToyGround floor;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public YardToyTool(SceneObject ground)
     {
         mToyFrame = ground.Need("Frame_Toy");
@@ -108,7 +110,7 @@ public sealed class YardToyTool
         }
 
         if (toys.Count > 0)
-            ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+            Bag.Save(GoodsBigType.CatToy);
 
         return toys.Count > 0;
     }
@@ -140,7 +142,7 @@ public sealed class YardToyTool
     private void Restore(ToyGround ground)
     {
         List<(GroundToy Toy, CatToyOwnedInfo Record, int Index)> misplaced = [];
-        foreach (var record in ProxyCollection.bagProxy.data!.ownedCatToy.datas.Where(record => IsKnown(record.id)))
+        foreach (var record in Bag.data!.ownedCatToy.datas.Where(record => IsKnown(record.id)))
         {
             foreach (int index in Enumerable.Range(0, record.eachList.Count).Where(record.IsUsed))
             {
@@ -159,7 +161,7 @@ public sealed class YardToyTool
         }
 
         if (misplaced.Count > 0)
-            ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+            Bag.Save(GoodsBigType.CatToy);
 
         void Stand(GroundToy toy, CatToyOwnedInfo record, int index)
         {

@@ -14,6 +14,12 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     private static GameMgr mgr => GameMgr.Instance;
 
+    private static MapMgr Map => MapMgr.Instance;
+
+    private static Main Root => Main.Instance;
+
+    private static AudioMgr Audio => AudioMgr.Instance;
+
     public static int GetScore(int ballsLeft) => GameMgr.ScoreFor(ballsLeft);
 
     public void PlayRoundAnimation() => hud.PlayRoundAnimation();
@@ -44,10 +50,10 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     /// <summary>Starts the map of that number, if there is one.</summary>
     public void ChangeMap(string levelName)
     {
-        if (!int.TryParse(levelName, out int number) || MapMgr.Instance.mapIndexDict.IndexOf(number) is not (>= 0 and var index))
+        if (!int.TryParse(levelName, out int number) || Map.mapIndexDict.IndexOf(number) is not (>= 0 and var index))
             return;
 
-        Main.Instance.ExitGame();
+        Root.ExitGame();
         mgr.nMapIndex = index;
         finish.ActiveSelf = false;
         StopRoutines();
@@ -109,7 +115,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
         // The last shot has rolled on meanwhile, and may have taken the winner's last ball.
         mgr.IsGameOver();
         bool isWon = mgr.isIWinner;
-        AudioMgr.Instance.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
+        Audio.PlayMusic(isWon ? MusicType.Sucess : MusicType.Fail);
         mgr.SaveBattleData();
         mgr.GameOver();
         hud.PlayTurnAnimation();
@@ -124,12 +130,12 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 
     private static IEnumerator Continue()
     {
-        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Audio.PlayMusic(MusicType.Bg);
         yield return Wait.Seconds(1);
-        if (!MapMgr.Instance.CreateMaps(mgr.nMapIndex))
+        if (!Map.CreateMaps(mgr.nMapIndex))
             yield break;
 
-        var main = Main.Instance;
+        var main = Root;
         mgr.SetPlayer(main.playerSite, main.aiSite, main.preview);
         mgr.RandomTurn();
         mgr.curState = GameState.Game;

@@ -42,6 +42,8 @@ public sealed class Balls : TablePiece, IContactHandler
     private Routine? fall;
     private float rollingDamping;
 
+    private static AudioMgr Audio => AudioMgr.Instance;
+
     public bool IsAlive => !IsDestroyed && !isDead;
 
     public bool IsLive => IsAlive && Object.Active;
@@ -124,7 +126,7 @@ public sealed class Balls : TablePiece, IContactHandler
         fall = After(FallTime, () =>
         {
             animator.SetBool("run", false);
-            AudioMgr.Instance.PlayMusic(MusicType.FallDown);
+            Audio.PlayMusic(MusicType.FallDown);
             Vanish();
         });
     }
@@ -134,7 +136,7 @@ public sealed class Balls : TablePiece, IContactHandler
         if (isInPreview || contact.Other.Collider?.Get<Balls>() == null)
             return;
 
-        AudioMgr.Instance.PlayMusic(
+        Audio.PlayMusic(
             Velocity.Length() switch { < 13 => MusicType.ColliderMin, < 26 => MusicType.ColliderMid, _ => MusicType.ColliderMax });
         float impact = Math.Min(1, contact.Approach.Length() / 26);
         Main.Instance.Spark(contact.Point, 1 + (int)(5 * impact));

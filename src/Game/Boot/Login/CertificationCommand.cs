@@ -6,8 +6,10 @@ namespace LoginScene;
 /// <summary>Asks players for name and identity card where the law wants it. Accounts of a channel are certified by the channel.</summary>
 public sealed class CertificationCommand : LoginStep
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
     private static CertificationUIForm? Form =>
-        UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
+        Forms.GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
 
     protected override void Run(INotification notification)
     {
@@ -28,13 +30,13 @@ public sealed class CertificationCommand : LoginStep
     /// <summary>All other forms go first: the loading form would lie above this one.</summary>
     public void ShowCertificationUIForm()
     {
-        UIManager.GetInstance().InitUIManager("LoginScene");
-        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS);
+        Forms.InitUIManager("LoginScene");
+        Forms.ShowUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS);
     }
 
     public void CloseCertificationUIForm()
     {
-        UIManager.GetInstance().CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, true);
+        Forms.CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, true);
         EnterHub();
     }
 

@@ -12,11 +12,13 @@ namespace LoginScene;
 /// </summary>
 internal static class LaterRequests
 {
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     /// <summary>May be called with each login.</summary>
     public static void Begin()
     {
-        TimerManager2.Instance.HourBegan -= FollowTheClock;
-        TimerManager2.Instance.HourBegan += FollowTheClock;
+        Timers.HourBegan -= FollowTheClock;
+        Timers.HourBegan += FollowTheClock;
         Broadcast.Remove(FollowTheShop);
         Broadcast.Register(FollowTheShop);
     }

@@ -13,6 +13,8 @@ public sealed partial class LoginCommand
     private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
     private const int ShortestRecord = 6;
 
+    private static HttpManager Server => HttpManager.Instance;
+
     private void WeiXinLoginRespond(string answer)
     {
         var (code, secret) = Split(answer);
@@ -31,7 +33,7 @@ public sealed partial class LoginCommand
 
         string known = User.userId;
         string ask = $$"""{"uid" : {{Quote(known)}} , "code" :  {{Quote(secret)}}}""";
-        HttpManager.Instance.Request_WxloginUinfo(ask, text => TakeWeiXinAccount(known, JsonText.ReadTree(text)), _ => LoginFailed());
+        Server.Request_WxloginUinfo(ask, text => TakeWeiXinAccount(known, JsonText.ReadTree(text)), _ => LoginFailed());
     }
 
     private static void TakeWeiXinAccount(string known, JsonTree? reply)
@@ -103,7 +105,7 @@ public sealed partial class LoginCommand
         info["nickname"] = Common.Radozu64Encode(nickname);
         Users.Load();
         string device = User.userId.Length > 0 ? User.userId : "0";
-        HttpManager.Instance.Request_ChannelloginUinfo(
+        Server.Request_ChannelloginUinfo(
             Describe(device, loginType, info),
             reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)),
             ShowLoginFailed);

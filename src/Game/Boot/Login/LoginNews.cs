@@ -13,11 +13,15 @@ internal static class LoginNews
     private const string Cache = "ImageCache/";
     private const int Announcement = 100;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static HttpManager Server => HttpManager.Instance;
+
     public static void ShowGongGao(string uid)
     {
         string channel = JsonText.Quote(AppInfo.GetChannel()), version = JsonText.Quote(AppInfo.GetAppVersionName());
         string ask = $$"""{"channel":{{channel}} , "ver":{{version}}, "uid":{{JsonText.Quote(uid)}}}""";
-        HttpManager.Instance.Request_GetGongGao(ask, text =>
+        Server.Request_GetGongGao(ask, text =>
         {
             var reply = JsonText.ReadTree(text);
             if (reply?["STE"]?.AsText() != "1" || JsonText.ReadTree(reply["CONTENT"]?.AsText()) is not { } content)
@@ -52,11 +56,11 @@ internal static class LoginNews
         }
 
         // The player may have left the login scene meanwhile.
-        if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS))
+        if (!Forms.HasUI(ProConst.UIForm.LOGIN_FROMS))
             yield break;
 
         SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
-        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
+        Forms.ShowUIForms(ProConst.UIForm.Splash_Form);
     }
 
     private static string SettingsOf(Channel channel) => channel switch

@@ -16,6 +16,8 @@ public abstract class LoginStep : LoggedCommand
 
     private static readonly PerWorld<(string UserId, string OpenId)?> Claim = new(() => null);
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     /// <summary>
     /// Whose save WeChat's answer is to release. The user's record can be read anew before that comes, and then names the account of
     /// this device.
@@ -41,9 +43,9 @@ public abstract class LoginStep : LoggedCommand
         PopupTip(tip);
     }
 
-    protected static void ShowLoading() => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
+    protected static void ShowLoading() => Forms.ShowUIForms(ProConst.UIForm.Loading_Form);
 
-    internal static void CloseLoading() => UIManager.GetInstance().CloseUIForms(ProConst.UIForm.Loading_Form, true);
+    internal static void CloseLoading() => Forms.CloseUIForms(ProConst.UIForm.Loading_Form, true);
 
     internal static void EnterHub()
     {

@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
@@ -9,6 +10,16 @@ public static class Papers
 {
     private const int LongestName = 40;
     private const int GrownUp = 18;
+
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static PopupManager Popups => PopupManager.Instance;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static IHall Hall => IHall.Instance;
 
     public static bool AreWellFormed(string name, string card)
     {
@@ -30,9 +41,9 @@ public static class Papers
 
     /// <summary>Lets the server look at them. After too many failures it refuses to, and a message says so.</summary>
     public static void Verify(string name, string card, Action accepted, Action rejected) =>
-        ResqusetTool.Instance.RequestIdCardCertification(name, card, result =>
+        Server.RequestIdCardCertification(name, card, result =>
         {
-            ResourceManager.Instance.UserData?.certificationWaitCount += 1;
+            Records.UserData?.certificationWaitCount += 1;
             switch (result)
             {
                 case 0:
@@ -43,7 +54,7 @@ public static class Papers
                     accepted();
                     break;
                 case 2:
-                    PopupManager.Instance.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
+                    Popups.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
                     break;
             }
         });
@@ -51,11 +62,11 @@ public static class Papers
     /// <summary>Marks the player's identity as verified.</summary>
     public static void Accept(string card)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         bool isFirst = !user.isIDValidated;
         user.isIDValidated = true;
         user.isAdult = Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp;
-        IHall.Instance.TakeCertification(isFirst);
+        Hall.TakeCertification(isFirst);
     }
 
     /// <summary>Something is wrong with them: a hint pops up and goes again by itself.</summary>

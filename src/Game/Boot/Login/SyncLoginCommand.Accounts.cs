@@ -53,7 +53,7 @@ public sealed partial class SyncLoginCommand
             return;
         }
 
-        HttpManager.Instance.Request_QQGetUserID(
+        Server.Request_QQGetUserID(
             profile, "0", reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
     });
 

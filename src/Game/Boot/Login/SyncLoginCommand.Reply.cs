@@ -30,7 +30,7 @@ public sealed partial class SyncLoginCommand
             yield break;
         }
 
-        ProxyCollection.phoneProxy.SyncTime(time, true);
+        Phone.SyncTime(time, true);
         Logon.LoadResource();
         Logon.OnLogonOnce();
 

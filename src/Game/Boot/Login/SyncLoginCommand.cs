@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Collections;
 using ChannelIF;
 using Engine;
@@ -11,6 +12,10 @@ namespace LoginScene;
 public sealed partial class SyncLoginCommand : LoginStep
 {
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
+
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
+    private static HttpManager Server => HttpManager.Instance;
 
     /// <summary>Without a login type, a known player goes on with the account of last time.</summary>
     protected override void Run(INotification notification)
@@ -48,9 +53,9 @@ public sealed partial class SyncLoginCommand : LoginStep
             return;
         }
 
-        if (ProxyCollection.phoneProxy.data!.serverTimestamp.Length == 0)
+        if (Phone.data!.serverTimestamp.Length == 0)
         {
-            ProxyCollection.phoneProxy.SyncTime(TimeUtil.GetTimeStamp(), true);
+            Phone.SyncTime(TimeUtil.GetTimeStamp(), true);
         }
 
         Logon.LoadResource();
@@ -64,7 +69,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         User.registryTimestamp = TimeUtil.IsStamp(time) ? time : "";
         User.login_type = type == null ? User.login_type : (int)type;
         Users.Save();
-        ProxyCollection.phoneProxy.SyncTime("", false);
+        Phone.SyncTime("", false);
     }
 
     private void Start(LoginType type)
@@ -92,7 +97,7 @@ public sealed partial class SyncLoginCommand : LoginStep
         yield return null;
         if (User.userId.Length == 0)
         {
-            var request = HttpManager.Instance.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
+            var request = Server.Request_GetUserID(HttpEntity.GameUserBean.OfThisDevice());
             while (!request.IsOver)
             {
                 yield return Wait.Seconds(0.1f);
@@ -141,7 +146,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     {
         yield return null;
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_TemporaryUserlogin(
+        Server.Request_TemporaryUserlogin(
             DescribeLogin(cnonce, yard: 1), reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)), Fail);
     }
 
@@ -153,7 +158,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     private void RequestLogin()
     {
         string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
-        HttpManager.Instance.Request_Userlogin(
+        Server.Request_Userlogin(
             DescribeLogin(cnonce, yard: 0),
             reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
             _ =>

@@ -8,7 +8,11 @@ namespace Gloabal;
 /// <summary>Codes that the support gives to a player, and what both these and the server's commands can do.</summary>
 public sealed partial class PlayerSupportCommand
 {
-    private static void RunPlayerSupportCommand(string code) => HttpManager.Instance.Request_GetSupportCommand(
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static void RunPlayerSupportCommand(string code) => Server.Request_GetSupportCommand(
         Ask(("code", code)),
         reply =>
         {
@@ -54,12 +58,12 @@ public sealed partial class PlayerSupportCommand
             record.game_ver = EncodingExtensions.ToBase62(log);
         }
 
-        HttpManager.Instance.Request_UploadGameData(
+        Server.Request_UploadGameData(
             record, _ => ShowPopuMessage("UploadGameData success : " + name), error => ShowPopuMessage("Error : " + error));
     }
 
     /// <summary>Takes a save that the support has laid ready. The one here stays when there is none.</summary>
-    private static void Record_RecoverDB(string code, Action<bool> done) => HttpManager.Instance.Request_DownGameData(
+    private static void Record_RecoverDB(string code, Action<bool> done) => Server.Request_DownGameData(
         Ask(("cmd", code)),
         reply =>
         {
@@ -117,7 +121,7 @@ public sealed partial class PlayerSupportCommand
 
         foreach (string[] item in items)
         {
-            ProxyCollection.bagProxy.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
+            Bag.Buy((GoodsBigType)Number(item[0]), item[1], Number(item[2]));
         }
 
         return true;

@@ -13,6 +13,10 @@ public sealed partial class PlayerSupportCommand
     private const string OwnSave = "0";
     private const int StepOfNumber = 5;
 
+    private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
+
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
     /// <summary>The server's time when it confirmed the command.</summary>
     public string SyncTime { get; private set; } = "";
 
@@ -31,7 +35,7 @@ public sealed partial class PlayerSupportCommand
             return;
         }
 
-        HttpManager.Instance.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
+        Server.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
         {
             var answer = JsonText.ReadTree(reply);
             SyncTime = answer?["TIME"]?.AsText() ?? "";
@@ -85,7 +89,7 @@ public sealed partial class PlayerSupportCommand
         }
 
         guide = guide == GuideType.None ? GuideCommand.GetCurrentGuide() : guide;
-        ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, wanted);
+        Guide.UpdateGuideState(guide, wanted);
     }
 
     /// <summary>The player gets the save of another account, and with it that account.</summary>
@@ -142,7 +146,7 @@ public sealed partial class PlayerSupportCommand
         {
             Users.Load();
             adopt();
-            ProxyCollection.phoneProxy.SyncTime(SyncTime, true);
+            Phone.SyncTime(SyncTime, true);
             Reload();
             Pay.TakeOver();
         }

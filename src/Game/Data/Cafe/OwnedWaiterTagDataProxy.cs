@@ -15,15 +15,21 @@ public class OwnedWaiterTagDataProxy : BaseFileDataProxy<OwnedWaiterTagData>
 {
     public const string FILE_PATH = "data/ownedWaiterTag.json";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
+    private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
+
     public OwnedWaiterTagDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
     public void CheckData()
     {
         var tags = new OwnedWaiterTagData();
-        foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas.Where(waiter => waiter.isUsed))
+        foreach (var waiter in Bag.data!.ownedWaiter.datas.Where(waiter => waiter.isUsed))
         {
-            string tag = ProxyCollection.waiterSourceProxy.GetData(waiter.id)?.tag ?? "0";
-            var level = Facade.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiter.id, waiter.level);
+            string tag = WaiterTable.GetData(waiter.id)?.tag ?? "0";
+            var level = WaiterLevelTable.GetInfoByWaiterIdLevel(waiter.id, waiter.level);
             if (tag != "0" && level != null)
             {
                 tags.tagList.AddRange(ThisFunction.SplitTrim(tag, '#').Select(item =>

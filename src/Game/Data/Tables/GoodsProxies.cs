@@ -49,15 +49,17 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
 
     private const int UsualType = 1;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>Gives the player one of each decoration that everybody has.</summary>
     public void BuyDefaultAdorn()
     {
         foreach (var row in data!.datas.Where(row => row.type == UsualType))
         {
-            ProxyCollection.bagProxy.AddCount(GoodsBigType.Adorn, row.id, 1, false);
+            Bag.AddCount(GoodsBigType.Adorn, row.id, 1, false);
         }
 
-        ProxyCollection.bagProxy.Save(GoodsBigType.Adorn);
+        Bag.Save(GoodsBigType.Adorn);
     }
 }
 

@@ -14,6 +14,8 @@ public abstract class BaseUIForm : BaseForm
     private AudioComponent? musicAC;
     private Routine? autoClose;
 
+    private static UIManager Forms => UIManager.GetInstance();
+
     [NotASetting]
     public UIType CurrentUIType { get; set; } = new();
 
@@ -105,10 +107,10 @@ public abstract class BaseUIForm : BaseForm
         });
     }
 
-    public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);
+    public void CloseUIForm(bool isDestroy = true) => Forms.CloseUIForms(FormName, isDestroy);
 
     public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
-        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection);
+        Forms.ShowUIForms(uiFormName, IsRedirection);
 
     /// <summary>Steps that destroy the form after some seconds.</summary>
     public IEnumerator Destroy(float delayTime)

@@ -14,6 +14,8 @@ public sealed partial class UIManager
     private Dictionary<string, string> dialogs = [];
     private string lastScene = "";
 
+    private static AudioMgr SoundSettings => AudioMgr.GetInstance();
+
     public static UIManager Instance => GetInstance();
 
     /// <summary>
@@ -52,7 +54,7 @@ public sealed partial class UIManager
         EndForms();
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
-        AudioMgr.GetInstance().UnInitAudioMgr();
+        SoundSettings.UnInitAudioMgr();
         var assets = GameFactory.GetAssetFactory();
         assets.ReleaseAllPrefabs();
         assets.ReleaseAllSprites();
@@ -65,7 +67,7 @@ public sealed partial class UIManager
         CurrentScene = gameScene;
         ReadTables();
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
-        AudioMgr.GetInstance().InitAudioMgr(gameScene);
+        SoundSettings.InitAudioMgr(gameScene);
     }
 
     /// <summary>Whether this scene or the dialogs have a form of that name.</summary>

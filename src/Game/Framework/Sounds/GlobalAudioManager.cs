@@ -8,6 +8,8 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
     /// <summary>What the last scene played at its end, and how far it was.</summary>
     private static readonly PerWorld<(SoundClip? Tune, float Time)> LastHeard = new(() => default);
 
+    private static AudioMgr SoundSettings => AudioMgr.GetInstance();
+
     private SoundSource? Source => Get<SoundSource>();
 
     public bool IsPlaying => Source is { IsPlaying: true };
@@ -20,9 +22,9 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
             return;
         }
 
-        source.Volume = AudioMgr.GetInstance().MusicVolume;
+        source.Volume = SoundSettings.MusicVolume;
 
-        if (!AudioMgr.GetInstance().MusicOn)
+        if (!SoundSettings.MusicOn)
         {
             return;
         }

@@ -6,12 +6,14 @@ public sealed partial class HttpManager
 {
     private bool _mIsOnlineChecking;
 
+    private static PopupManager Popups => PopupManager.Instance;
+
     public delegate void OnlineState(bool isOnline);
 
     /// <summary>Asks the link's server for its time, to learn whether it can be reached.</summary>
     public void OnlineCheck(OnlineState? state, bool showWaitingUI)
     {
-        var waiting = showWaitingUI ? PopupManager.Instance.ShowWaitingDialog() : null;
+        var waiting = showWaitingUI ? Popups.ShowWaitingDialog() : null;
         SendRequest_SyncServerTime<TickTimeBean>(ServerEngine.Instance.Time, _ => Answer(true), ShowRefusal, _ => Answer(false));
 
         void Answer(bool isOnline)
@@ -24,7 +26,7 @@ public sealed partial class HttpManager
         void ShowRefusal(string message)
         {
             waiting?.Dismiss();
-            var popup = PopupManager.Instance.PopupMessageDialog(message, PopupManager.PopupMessageType.Ok);
+            var popup = Popups.PopupMessageDialog(message, PopupManager.PopupMessageType.Ok);
             popup.OnConfirmButtonClick(() =>
             {
                 popup.Dismiss();
@@ -47,7 +49,7 @@ public sealed partial class HttpManager
             if (isOnline)
                 End(true);
             else
-                PopupManager.Instance.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
+                Popups.AskToRetry(PopupManager.PopupMessageType.Retry_Ok, Retry, () => End(false));
         }, showWaitingUI);
         return true;
 

@@ -10,6 +10,12 @@ public sealed partial class ResqusetTool
     private const int LabourDayShop = 3;
     private const string GiftWithAdverts = "2";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
+
+    private static YardProxy Yard => ProxyCollection.yardProxy;
+
     private delegate void ActivityRequest<TReply>(
         object? bean, HttpManager.CallSuccess<TReply>? success, HttpManager.CallNetDetailError? error, bool showWaitDlg);
 
@@ -27,8 +33,7 @@ public sealed partial class ResqusetTool
             data.days = _ToInt32(reply.days);
             if (proxy.IsNewDay())
             {
-                var bag = ProxyCollection.bagProxy;
-                bag.ConsumeGoods(GoodsType.Clover, bag.GetGoodsCount(GoodsType.Clover));
+                Bag.ConsumeGoods(GoodsType.Clover, Bag.GetGoodsCount(GoodsType.Clover));
                 data.lastOpenTime = Time.currentStamp;
                 data.shopType = CurrentShop;
             }
@@ -45,7 +50,7 @@ public sealed partial class ResqusetTool
             if (data.beginTime > 0 && !TopActivityProxy1.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime))
             {
                 // Clovers count for one round only.
-                ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+                Bag.ConsumeGoods(GoodsType.Clover, Bag.GetGoodsCount(GoodsType.Clover));
             }
 
             data.beginTime = _ToInt64(reply.stime);
@@ -99,8 +104,7 @@ public sealed partial class ResqusetTool
         Fetch<__TakeoutActivityResponseBean, __TakeoutActivityResponseData>(
             Server.Request_TakeoutActivity, new __TakeoutActivityRequestBean(), callback, reply =>
         {
-            var proxy = ProxyCollection.takeoutActivityProxy;
-            var data = proxy.data!;
+            var data = TakeoutActivity.data!;
             bool isKnown = TakeoutActivityProxy.IsSameRound(_ToInt64(reply.stime), data.beginTime, data.endTime);
             data.beginTime = _ToInt64(reply.stime);
             data.openTime = _ToInt64(reply.ktime);
@@ -117,7 +121,7 @@ public sealed partial class ResqusetTool
                 ];
             }
 
-            proxy.Save();
+            TakeoutActivity.Save();
         });
 
     public void RequestWheelActivity(CallHttpResponse? callback) =>
@@ -153,7 +157,7 @@ public sealed partial class ResqusetTool
             ProxyCollection.labourDayActivityProxy.Save();
         });
 
-    private static int CurrentShop => (int)ProxyCollection.yardProxy.data!.shopType;
+    private static int CurrentShop => (int)Yard.data!.shopType;
 
     private static void Fetch<TReply, TData>(
         ActivityRequest<TReply> request, ActivityRequestBean bean, CallHttpResponse? callback, Action<TData> keep)

@@ -44,7 +44,7 @@ public sealed partial class ResqusetTool
         {
             fail();
             if (showWaiting)
-                PopupManager.Instance.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
+                Popups.ShowTipToastDialog().InitData("无法连接服务器，请稍后再试", ToastSeconds);
         }
     }
 

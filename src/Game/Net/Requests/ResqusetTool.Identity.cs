@@ -1,3 +1,4 @@
+using Gloabal;
 using System.Globalization;
 using Definition;
 using Dialog3D;
@@ -10,7 +11,11 @@ using PopupType = PopupManager.PopupMessageType;
 /// <summary>The server's time, and what the law wants to know of the player.</summary>
 public sealed partial class ResqusetTool
 {
-    private static int HallUser => _ToInt32(ResourceManager.Instance.UserData?.userId);
+    private static PopupManager Popups => PopupManager.Instance;
+
+    private static PhoneProxy Phone => ProxyCollection.phoneProxy;
+
+    private static int HallUser => _ToInt32(Hall.UserData?.userId);
 
     /// <summary>
     /// Sets the game's clock, if the answer proves to be for this request. The callback gets true for a success, and false when the player
@@ -35,7 +40,7 @@ public sealed partial class ResqusetTool
                 return;
             }
 
-            ProxyCollection.phoneProxy.SyncTime(time, true);
+            Phone.SyncTime(time, true);
             callback?.Invoke(true);
         }, _ =>
         {
@@ -73,7 +78,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp, showBackground: false);
+            Popups.AskToRetry(PopupType.Retry_Return, () => callback?.Invoke(false), givenUp, showBackground: false);
         });
     }
 
@@ -95,7 +100,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            PopupManager.Instance.PopupMessageDialog(PopupManager.NoConnection, PopupType.Ok);
+            Popups.PopupMessageDialog(PopupManager.NoConnection, PopupType.Ok);
         });
     }
 
@@ -123,18 +128,18 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>The hall's waiting popup. None without networking, as no answer would close it.</summary>
-    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? PopupManager.Instance.ShowWaitingDialog() : null;
+    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? Popups.ShowWaitingDialog() : null;
 
     private static void KeepTime(_HolidayResponseDataBean data)
     {
         string time = data.times.ToString(CultureInfo.InvariantCulture);
-        ProxyCollection.phoneProxy.SyncTime(time, true);
+        Phone.SyncTime(time, true);
 
-        if (ResourceManager.Instance.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
+        if (Hall.TimeData is HallTime known && KVX.Rule.Time.IsNewDay(known.holidayTimestamp))
         {
             known.holidayTimestamp = time;
             known.isHoliday = data.types == 1;
-            ResourceManager.Instance.SaveTimeData();
+            Hall.SaveTimeData();
         }
     }
 

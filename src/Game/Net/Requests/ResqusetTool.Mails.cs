@@ -4,6 +4,8 @@ using KVX.Rule;
 /// <summary>Letters from the server.</summary>
 public sealed partial class ResqusetTool
 {
+    private static EmailProxy Mails => ProxyCollection.emailProxy;
+
     /// <summary>Asks which letters there are, and for the content of those that are new or came without one.</summary>
     public void ApplyEmails(CallResponse? callback, bool showWaitDlg)
     {
@@ -11,9 +13,8 @@ public sealed partial class ResqusetTool
         Server.Request_EmailIdList<_EmailIdsDataBean>(bean, data =>
         {
             Log.Info("ApplyEmials:" + data.STE);
-            var mails = ProxyCollection.emailProxy;
-            var news = ThisFunction.SplitComma(data.STE).Where(id => !mails.data!.emails.Exists(mail => mail.id == id));
-            List<string> wanted = [.. mails.GetEmptyEmails(), .. news];
+            var news = ThisFunction.SplitComma(data.STE).Where(id => !Mails.data!.emails.Exists(mail => mail.id == id));
+            List<string> wanted = [.. Mails.GetEmptyEmails(), .. news];
             if (wanted.Count > 0)
             {
                 RequestEmialDetail(wanted, callback);
@@ -43,10 +44,9 @@ public sealed partial class ResqusetTool
         };
         Server.Request_EmailDetail<_EmailDetailDataBean>(bean, data =>
         {
-            var mails = ProxyCollection.emailProxy;
-            data.STE?.ForEach(row => Keep(mails.data!, row));
-            mails.DeleteExpireEmails();
-            mails.Save();
+            data.STE?.ForEach(row => Keep(Mails.data!, row));
+            Mails.DeleteExpireEmails();
+            Mails.Save();
             callback?.Invoke(true, NetErrorCode.ServerInernal);
         }, code => callback?.Invoke(false, code));
     }

@@ -9,6 +9,8 @@ public sealed partial class ResqusetTool
     /// <summary>The limit of offers whose rewards grow with the shop.</summary>
     private const int GrowingLimit = 2;
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
     /// <summary>The groups of a shop; null when they could not be had.</summary>
     public delegate void CallRequestRMBShop(List<RMBShopServerData>? datas, NetErrorCode pErrorCode);
 
@@ -76,14 +78,12 @@ public sealed partial class ResqusetTool
         };
         Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
-            var shop = ProxyCollection.rmbShopProxy;
-
             // 1 asks for it now. A later number is a moment since which it is due, and may be told again and again.
-            if (data?.STE == 1 || data?.STE > shop.data!.doubleDiamondResetTime)
+            if (data?.STE == 1 || data?.STE > RmbShop.data!.doubleDiamondResetTime)
             {
-                shop.data!.doubleDiamondResetTime = Time.current;
-                shop.data.boughtDiamondIds.Clear();
-                shop.Save();
+                RmbShop.data!.doubleDiamondResetTime = Time.current;
+                RmbShop.data.boughtDiamondIds.Clear();
+                RmbShop.Save();
             }
             else if (data?.STE is null or 0)
             {

@@ -9,10 +9,14 @@ public partial class BagProxy
 {
     private const int DriedFish = 3; // the kind of output that grows by a fixed step
 
+    private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
+    private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
+
     public void BuyCat(string id)
     {
         var cats = Bag.ownedCat;
-        if (cats.GetData(id) != null || ProxyCollection.catSourceProxy.GetData(id) is not { } row)
+        if (cats.GetData(id) != null || CatTable.GetData(id) is not { } row)
         {
             return;
         }
@@ -35,7 +39,7 @@ public partial class BagProxy
     }
 
     /// <summary>The name that the player has given to a cat, or else its first one; null for a cat that the table lacks.</summary>
-    public string? NameOfCat(string id) => Bag.ownedCat.GetData(id)?.name ?? ProxyCollection.catSourceProxy.GetData(id)?.name;
+    public string? NameOfCat(string id) => Bag.ownedCat.GetData(id)?.name ?? CatTable.GetData(id)?.name;
 
     /// <summary>Feeds a cat. Likability beyond a level's need counts towards the next; at the last level it only gathers.</summary>
     public void AddCatExp(string id, int exp)
@@ -47,8 +51,7 @@ public partial class BagProxy
 
         cat.likable += exp;
         int before = cat.level;
-        var levels = Facade.InstanceProxy<CatLevelSourceDataProxy>();
-        while (levels.GetLevelDataById(cat.level) is { isMax: false, likable: > 0 and var need } && cat.likable >= need)
+        while (CatLevelTable.GetLevelDataById(cat.level) is { isMax: false, likable: > 0 and var need } && cat.likable >= need)
         {
             cat.level++;
             cat.likable -= need;
@@ -143,7 +146,7 @@ public partial class BagProxy
         bool isChanged = false;
         foreach (var cat in Bag.ownedCat.datas)
         {
-            if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row
+            if (CatTable.GetData(cat.id) is not { } row
                 || (cat.outputType == row.outputType && cat.outputGrowUpNum == Cell.Decimal(row.outputGrowUpNum)))
             {
                 continue;
@@ -178,7 +181,7 @@ public partial class BagProxy
 
     private static void Grow(CatOwnedInfo cat)
     {
-        if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
+        if (CatTable.GetData(cat.id) is not { } row)
         {
             return;
         }

@@ -5,11 +5,15 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
+    private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+
     /// <summary>The recipe becomes known; it still has to be developed. The first dish of a kind goes on the menu.</summary>
     public void UnlockFoodMenu(string id, bool autosave = true)
     {
         var dishes = Bag.ownedFoodMenu;
-        if (dishes.GetData(id) != null || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        if (dishes.GetData(id) != null || FoodTable.GetData(id) is not { } row)
         {
             return;
         }
@@ -63,15 +67,14 @@ public partial class BagProxy
     /// <summary>Experience beyond a level's need counts towards the next; at the last level it only gathers.</summary>
     public void AddFoodMenuExp(string id, int exp)
     {
-        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || FoodTable.GetData(id) is not { } row)
         {
             return;
         }
 
         dish.likable += exp;
         int before = dish.level;
-        var levels = Facade.InstanceProxy<FoodLevelSourceDataProxy>();
-        while (levels.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
+        while (FoodLevelTable.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
         {
             dish.likable -= need;
             Grow(dish, row);
@@ -107,7 +110,7 @@ public partial class BagProxy
     }
 
     /// <summary>Whether the member of staff that a dish comes with is there and good enough.</summary>
-    public bool FoodMenuIsUnlock(string id) => ProxyCollection.waiterSourceProxy.foodWaiterPairDic.TryGetValue(id, out var pair)
+    public bool FoodMenuIsUnlock(string id) => WaiterTable.foodWaiterPairDic.TryGetValue(id, out var pair)
         && Bag.ownedWaiter.GetData(pair.WaiterId) is { } waiter && waiter.level >= pair.Level;
 
     /// <param name="unlock">Dish and level, comma-separated, joined by "#"; "0" for none.</param>

@@ -6,6 +6,8 @@ namespace Gloabal;
 
 public partial class BagProxy
 {
+    private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
+
     public long GetMoney(MoneyType type) => GetCount(GoodsBigType.Money, IdOf((int)type));
 
     public bool UpdateMoney(MoneyType type, long change, bool pNotifyText = true) => UpdateMoney(IdOf((int)type), change, pNotifyText);
@@ -16,7 +18,7 @@ public partial class BagProxy
         if (!UpdateMoney(type, -amount))
             return false;
 
-        ProxyCollection.moneyConsumptionProxy.Record(purpose, type, amount);
+        Consumption.Record(purpose, type, amount);
         return true;
     }
 
@@ -84,7 +86,7 @@ public partial class BagProxy
         }
         else if (type == MoneyType.Gold && change > 0)
         {
-            ProxyCollection.playerProxy.AddHistoryMoney(change);
+            Player.AddHistoryMoney(change);
         }
     }
 

@@ -13,10 +13,18 @@ public partial class BagProxy
     /// <summary>A regular has eaten in the cafe, and likes the shop better. The body is their record.</summary>
     public const string CustomerAte = nameof(CustomerAte);
 
+    private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
+
+    private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
+    private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
+
     public void BuyCustomer(string id)
     {
         var customers = Bag.ownedCustomer;
-        if (customers.GetData(id) != null || ProxyCollection.customerSourceProxy.GetData(id) is not { } row)
+        if (customers.GetData(id) != null || CustomerTable.GetData(id) is not { } row)
         {
             return;
         }
@@ -84,7 +92,7 @@ public partial class BagProxy
         }
 
         int gained = reached - customer.level;
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
         bool isHeldBack = gained > 0 ? reached > shopLevel : reached == shopLevel;
         if (isHeldBack || level.id == 0)
         {
@@ -111,7 +119,7 @@ public partial class BagProxy
         bool isChanged = false;
         foreach (var customer in Bag.ownedCustomer.datas)
         {
-            long tip = ProxyCollection.customerSourceProxy.GetData(customer.id)?.baseTip ?? 0;
+            long tip = CustomerTable.GetData(customer.id)?.baseTip ?? 0;
             for (int level = 1; level < customer.level && !ShopUnlock.IsTop(level); level++)
                 tip = Grown(customer.id, tip, 0).Tip;
             if (tip <= customer.tip)
@@ -127,7 +135,7 @@ public partial class BagProxy
     public void BuyWaiter(string id)
     {
         var waiters = Bag.ownedWaiter;
-        if (waiters.GetData(id) != null || ProxyCollection.waiterSourceProxy.GetData(id) is not { } row)
+        if (waiters.GetData(id) != null || WaiterTable.GetData(id) is not { } row)
         {
             return;
         }
@@ -158,13 +166,13 @@ public partial class BagProxy
 
     /// <summary>Whether nobody does this work in the shop yet.</summary>
     public bool IsFirstWaiterWithType(WaiterType waiterType, ShopType shopType) => !Bag.ownedWaiter.datas.Exists(waiter => waiter.isUsed
-        && ProxyCollection.waiterSourceProxy.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
+        && WaiterTable.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
 
     /// <summary>Null for somebody who isn't on the staff, or has reached the last level.</summary>
     public WaiterOwnedInfo? UpgradeWaiter(string id)
     {
         if (Bag.ownedWaiter.GetData(id) is not { } waiter
-            || Facade.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(id, waiter.level) is not { } step)
+            || WaiterLevelTable.GetInfoByWaiterIdLevel(id, waiter.level) is not { } step)
         {
             return null;
         }
@@ -173,7 +181,7 @@ public partial class BagProxy
         waiter.score += step.addScore;
         Save(GoodsBigType.Waiter);
 
-        if (ProxyCollection.waiterSourceProxy.GetData(id)?.waiterType == WaiterType.Deploy)
+        if (WaiterTable.GetData(id)?.waiterType == WaiterType.Deploy)
         {
             Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
         }
@@ -188,6 +196,6 @@ public partial class BagProxy
     private static void RefreshDot(RedDot.DesktopPlace place) => Broadcast.Send(RedDot.Refresh, place);
 
     private static (long Tip, long Heart) Grown(string id, long tip, long heart) =>
-        ProxyCollection.customerSourceProxy.GetData(id) is not { } row ? (tip, heart)
+        CustomerTable.GetData(id) is not { } row ? (tip, heart)
             : ((long)Math.Round(tip * Cell.Decimal(row.groupUpTip)), (long)Math.Round(heart * Cell.Decimal(row.groupUpHeart)));
 }

@@ -7,10 +7,14 @@ namespace Gloabal;
 /// <summary>Furniture, toys, basins and boxes.</summary>
 public partial class BagProxy
 {
+    private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
+
+    private LimitGiftBoxDataProxy LimitGiftBox => Facade.InstanceProxy<LimitGiftBoxDataProxy>();
+
     public void BuyFurniture(string id, bool autosave = true)
     {
         var furniture = Bag.ownedFurniture;
-        if (furniture.GetData(id) != null || ProxyCollection.furnitureSourceProxy.GetData(id) is not { } row
+        if (furniture.GetData(id) != null || FurnitureTable.GetData(id) is not { } row
             || ProxyCollection.furniturePlaceProxy.GetDataByPlace(row.shopType, row.place) is not { } place)
         {
             return;
@@ -45,7 +49,7 @@ public partial class BagProxy
             return;
         }
 
-        foreach (var row in ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, [])
+        foreach (var row in FurnitureTable.shopDic.GetValueOrDefault(shopType, [])
             .Where(row => row.defaultWidget == 1))
         {
             BuyFurniture(row.id, false);
@@ -101,7 +105,7 @@ public partial class BagProxy
             return;
         }
 
-        Facade.InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData(id);
+        LimitGiftBox.AddLimitGiftBoxData(id);
 
         foreach (var reward in Gift.ContentsOf(id))
         {

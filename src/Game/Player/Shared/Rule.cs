@@ -9,6 +9,8 @@ public static partial class Rule
     internal const string Heads = @"Gloabal\Textures\headicon\";
     internal const string DefaultHead = "default";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     public class GoodsDetailInfo
     {
         public string name = "";
@@ -102,7 +104,7 @@ public static partial class Rule
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
     {
-        var bag = ProxyCollection.bagProxy.data!;
+        var bag = Bag.data!;
         return goodsBigType switch
         {
             GoodsBigType.Cat => bag.ownedCat.GetIndex(goodId),

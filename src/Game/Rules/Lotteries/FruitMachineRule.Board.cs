@@ -9,6 +9,8 @@ public static partial class FruitMachineRule
 {
     private const int Kitchens = 5;
 
+    private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
+
     /// <summary>A slot for each row.</summary>
     public static List<OwnedFruitMachineInfo> MakeGoodsList(List<FruitMachineGoodsInfo> rows)
     {
@@ -68,7 +70,7 @@ public static partial class FruitMachineRule
 
     /// <summary>0 for a dish of no kitchen.</summary>
     private static int KitchenOf(string dish) =>
-        (int)(ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType ?? 0) is >= 1 and <= Kitchens and var kitchen ? kitchen : 0;
+        (int)(FoodTable.GetData(dish)?.exhibitType ?? 0) is >= 1 and <= Kitchens and var kitchen ? kitchen : 0;
 
     private static TempItemData First(string reward) => MakeTempItemData(ThisFunction.SplitVerticalLine(reward).FirstOrDefault() ?? "", 0);
 

@@ -25,13 +25,17 @@ public static partial class FruitMachineRule
 
     private const string Clover = "22";
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static FruitMachineSourceDataProxy FruitMachineTable => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>();
+
     /// <summary>When the next free play comes, in Unix seconds; 0 when that is now.</summary>
     public static long NextFreePlay =>
         Cell.Long(Save.data!.lastFreeTime) + GetRefreshTimeSpan() is var next && next > Time.current ? next : 0;
 
     private static OwnedFruitMachineDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>();
 
-    private static List<FruitMachineGoodsInfo> Rows => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>().datas;
+    private static List<FruitMachineGoodsInfo> Rows => FruitMachineTable.datas;
 
     /// <summary>The record, ready for today.</summary>
     public static OwnedFruitMachineData CheckFruitMachineData()
@@ -79,7 +83,7 @@ public static partial class FruitMachineRule
     {
         var prizes = OpenFruitMachine(count);
         bool isBig = prizes.Exists(IsBig);
-        int clovers = ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover);
+        int clovers = Bag.GetGoodsCount(GoodsType.Clover);
         if (isActivity && clovers < max)
         {
             prizes.Add(new OwnedFruitMachineInfo
@@ -95,7 +99,7 @@ public static partial class FruitMachineRule
 
         if (isActivity)
         {
-            NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+            NetSyncCount(Bag.GetGoodsCount(GoodsType.Clover));
         }
 
         if (isBig)
@@ -135,7 +139,7 @@ public static partial class FruitMachineRule
     }
 
     public static void Buy(List<OwnedFruitMachineInfo> rewards) =>
-        rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count));
+        rewards.ForEach(reward => Bag.Give(reward.goodsType, reward.goodsId, reward.count));
 
     public static List<OwnedFruitMachineInfo> FindOwnedItemList(
         List<OwnedFruitMachineInfo> current, List<OwnedFruitMachineInfo> other, params List<OwnedFruitMachineInfo>[] lists) =>

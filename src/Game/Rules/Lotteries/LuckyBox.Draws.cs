@@ -80,7 +80,7 @@ public static partial class LuckyBox
             return Gift.OrComfort(prize);
         }
 
-        var others = ProxyCollection.catSourceProxy.data!.datas
+        var others = CatTable.data!.datas
             .FindAll(cat => cat.rarityLevel <= RarityOfAnotherCat
                 && SellList.Count(cat.sellType, (int)SellPlaceType.GoldenDriedFishShop) > 0)
             .ConvertAll(cat => $"{GoodsBigType.Cat:D},{cat.id},1")

@@ -14,6 +14,8 @@ public static partial class TreviFountainRule
     /// <summary>How likely the big prize comes with each wish from the first on.</summary>
     private static readonly int[] BigWeights = [1, 1, 1, 1, 2, 2, 2, 3, 4, 5, 8, 13, 20, 40, 103];
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The last row is the big prize. Rows beyond the places of the board are left out.</summary>
     public static List<OwnedTreviFountainInfo> MakeGoodsList(List<TreviFountainSourceInfo> rows)
     {
@@ -82,7 +84,7 @@ public static partial class TreviFountainRule
         return prize;
     }
 
-    public static void Buy(OwnedTreviFountainInfo reward) => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count);
+    public static void Buy(OwnedTreviFountainInfo reward) => Bag.Give(reward.goodsType, reward.goodsId, reward.count);
 
     private static int DrawBigWish()
     {

@@ -17,12 +17,18 @@ public static partial class TreviFountainRule
 
     private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
 
-    private static List<TreviFountainSourceInfo> Rows => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>().datas;
+    private static TreviFountainSourceDataProxy TreviFountainTable => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>();
+
+    private static TreviFountainShopSourceDataProxy TreviFountainShopTable => Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>();
+
+    private static BellShopSourceDataProxy BellShopTable => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>();
+
+    private static List<TreviFountainSourceInfo> Rows => TreviFountainTable.datas;
 
     private static List<TreviFountainShoptSourceInfo> CrystalShop =>
-        Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>().datas;
+        TreviFountainShopTable.datas;
 
-    private static List<TreviFountainShoptSourceInfo> BellShop => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>().datas;
+    private static List<TreviFountainShoptSourceInfo> BellShop => BellShopTable.datas;
 
     private static bool IsOpen => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TreviFountain);
 
@@ -106,6 +112,6 @@ public static partial class TreviFountainRule
     public static bool IsWarning(bool isTreviFountain)
     {
         long price = GetShopList(isTreviFountain).Where(row => !IsCheck(row.rewards)).Sum(row => (long)row.consume);
-        return ProxyCollection.bagProxy.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
+        return Bag.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
     }
 }

@@ -1,3 +1,4 @@
+using Dialog3D;
 using Davo3VScene;
 using Gloabal;
 
@@ -15,6 +16,12 @@ public static class Wheel
 
     private static OwnedWheelDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedWheelDataProxy>();
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
+    private static WheelSourceDataProxy WheelTable => Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>();
+
     /// <summary>Whether a prize may be drawn. Only the discount ticket isn't always: it is for players who have never paid.</summary>
     public static bool IsCanRandom(OwnedWheelInfo slot)
     {
@@ -23,8 +30,8 @@ public static class Wheel
             return true;
         }
 
-        long start = ProxyCollection.rmbShopProxy.data!.discountCardStartTime;
-        return ShopUnlock.Level > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
+        long start = RmbShop.data!.discountCardStartTime;
+        return ShopUnlock.Level > LevelWithoutDiscount && !Orders.IsRechargeMoney()
             && (start == 0 || Time.current - start > DiscountPause);
     }
 
@@ -49,7 +56,7 @@ public static class Wheel
     {
         if (Save.data is not { goodsList.Count: > 0 } wheel || IsNewRound(wheel.refreshTime))
         {
-            Save.data = wheel = MakeWheelData(GetRoundIdx(), Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>().datas);
+            Save.data = wheel = MakeWheelData(GetRoundIdx(), WheelTable.datas);
             Save.Save();
         }
 

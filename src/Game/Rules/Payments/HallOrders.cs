@@ -1,3 +1,4 @@
+using KVX;
 using static ClientDefine.Store;
 
 namespace KVX.Rule;
@@ -10,9 +11,11 @@ internal static class HallOrders
 {
     private static readonly Engine.PerWorld<List<OrderInfo>> Noted = new(() => []);
 
+    private static ResourceManager Records => ResourceManager.Instance;
+
     /// <summary>While the player is in the hub, the hall's record may not be in memory.</summary>
     private static OrderData Stored =>
-        ResourceManager.Instance.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
+        Records.OrderData ?? ResourceManager.ReadPersistentFile<OrderData>(Definition.Constant.FILE_PLAYER_ORDER);
 
     /// <summary>The delivered orders whose goods are in no save that the server has.</summary>
     public static List<string> FindUnsent() => [.. Delivered(Stored).Where(order => order.isUnsent).Select(order => order.id)];
@@ -60,5 +63,5 @@ internal static class HallOrders
     private static IEnumerable<OrderInfo> Delivered(OrderData record) =>
         record.orderList.Where(order => order.status == OrderInfo.Delivered).Concat(record.deliveredOrders);
 
-    private static void Save(OrderData record) => ResourceManager.Instance.SaveOrderData(record, pNeedReload: false);
+    private static void Save(OrderData record) => Records.SaveOrderData(record, pNeedReload: false);
 }

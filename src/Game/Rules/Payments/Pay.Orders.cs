@@ -18,6 +18,8 @@ public partial class Pay
     private static readonly PerWorld<Routine?> Reports = new(() => null);
     private static readonly PerWorld<List<OrderTradeData>> Unfinished = new(() => []);
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     private static Queue<string> Waiting => OrdersToReport.Value;
 
     public static void AddSendingOrderComplete(string orderId)
@@ -164,7 +166,7 @@ public partial class Pay
     {
         if (order.orderState == OrderStatus.BuyRecordOver)
         {
-            ResqusetTool.Instance.RequestCompleteOrder(order.trade_no, isDone =>
+            Server.RequestCompleteOrder(order.trade_no, isDone =>
             {
                 if (isDone)
                     End(order);
@@ -175,7 +177,7 @@ public partial class Pay
         }
 
         var bought = order.payData ?? new PayData();
-        ResqusetTool.Instance.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
+        Server.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
         {
             if (isDone && order.orderState == OrderStatus.RewardOver)
             {

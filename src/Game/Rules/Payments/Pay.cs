@@ -15,6 +15,12 @@ public partial class Pay : Base
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
 
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Offers a purchase, if the player may buy at all.</summary>
@@ -110,7 +116,7 @@ public partial class Pay : Base
         bool hasBonus = type is RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery;
         BigRewardCommand.GetReward(hasBonus ? GoodsOf(payData) : payData.goods, notifyText: true, useUnlockMenu: !hasBonus);
         if (type == RMBShopType.Card)
-            ProxyCollection.userProxy.SetVipCardType(CardOf(payData), true);
+            User.SetVipCardType(CardOf(payData), true);
         if (type == RMBShopType.SpecialCard)
             GiveSpecialCard(payData);
 
@@ -144,8 +150,8 @@ public partial class Pay : Base
 
         if (type == RMBShopType.Diamond && IsDoubled(payData))
         {
-            ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);
-            ProxyCollection.rmbShopProxy.Save();
+            RmbShop.data!.boughtDiamondIds.Add(payData.id);
+            RmbShop.Save();
         }
     }
 
@@ -155,9 +161,9 @@ public partial class Pay : Base
     /// <summary>Gives the card itself, unless it came with the goods.</summary>
     private static void GiveSpecialCard(PayData payData)
     {
-        if (payData.extraData == $"{SpecialCardType.Play:D}" && !ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play))
+        if (payData.extraData == $"{SpecialCardType.Play:D}" && !User.HasSpecialCard(SpecialCardType.Play))
         {
-            ProxyCollection.bagProxy.BuyGoods(GoodsType.SpecialCard_Play);
+            Bag.BuyGoods(GoodsType.SpecialCard_Play);
         }
     }
 

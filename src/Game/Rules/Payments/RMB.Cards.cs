@@ -24,7 +24,9 @@ public partial class RMB
 
     private static UserProxy User => ProxyCollection.userProxy;
 
-    private static RMBShopData Shop => ProxyCollection.rmbShopProxy.data!;
+    private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
+
+    private static RMBShopData Shop => RmbShop.data!;
 
     /// <summary>The offer of a card that is sold beside the others; null when the server didn't send it.</summary>
     public static RMBShopCardOutput? GetVIPCardOutput(VipCardType type)

@@ -9,6 +9,10 @@ public partial class RMB
 {
     private const int HoursBetween = 1;
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Suggests a gift if there is one for the place.</summary>
@@ -81,10 +85,10 @@ public partial class RMB
         ShownFor.MostPurchases => tip.buyCount <= condition.num,
         ShownFor.LevelsSinceLast => ShopUnlock.Level - tip.lastShopLevel >= condition.num,
         ShownFor.HourSinceLast => Time.IsOverHours(tip.showTime, HoursBetween),
-        ShownFor.MostLotteryTickets => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
-        ShownFor.MostSnacks => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,
-        ShownFor.MostUpgradeMaterials => ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
-        ShownFor.LeastOrders => ProxyCollection.orderProxy.CountCompleteOrder() >= condition.num,
+        ShownFor.MostLotteryTickets => Bag.GetMoney(MoneyType.LotteryTicket) <= condition.num,
+        ShownFor.MostSnacks => Bag.GetCount(GoodsBigType.Snacks) <= condition.num,
+        ShownFor.MostUpgradeMaterials => Bag.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
+        ShownFor.LeastOrders => Orders.CountCompleteOrder() >= condition.num,
         _ => true,
     };
 

@@ -11,6 +11,10 @@ public static partial class GoodsShop
 
     private static OwnedSaleShopDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedSaleShopDataProxy>();
 
+    private static GoodsShopPropertyDataProxy GoodsShopProperty => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>();
+
+    private static GoodsShopSourceDataProxy GoodsShopTable => Facade.GetInstance().InstanceProxy<GoodsShopSourceDataProxy>();
+
     /// <summary>What a shop offers today.</summary>
     public static OwnedGoodsShopData CheckGoodsShopData(int shopType)
     {
@@ -42,7 +46,7 @@ public static partial class GoodsShop
 
     /// <summary>Whether the player's level has opened a shop. One without a level isn't open to anybody yet.</summary>
     public static bool IsOpen(int shopType) =>
-        Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>().datas.Find(shop => shop.shopType == shopType)
+        GoodsShopProperty.datas.Find(shop => shop.shopType == shopType)
             is { unlockLevel: >= 0 and var level } && level <= ShopUnlock.Level;
 
     public static bool Offers(int shopType, GoodsBigType goodsType, string id) =>
@@ -81,7 +85,7 @@ public static partial class GoodsShop
     public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 
     public static List<GoodsShopSourceInfo> GetGoodsListByType(int shopType) =>
-        Facade.GetInstance().InstanceProxy<GoodsShopSourceDataProxy>().datas.FindAll(row => row.shopType == shopType);
+        GoodsShopTable.datas.FindAll(row => row.shopType == shopType);
 
     public static OwnedGoodsShopData MakeShopDataList(int shopType, List<GoodsShopSourceInfo> rows) =>
         new() { refreshTime = Time.currentStamp, shopType = shopType, goodsList = MakeGoodsList(rows) };
@@ -167,7 +171,7 @@ public static partial class GoodsShop
     {
         if (shopType == (int)SellPlaceType.DiamondShop)
         {
-            Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>().ResetLimitGiftBoxData();
+            LimitGiftBox.ResetLimitGiftBoxData();
         }
     }
 }

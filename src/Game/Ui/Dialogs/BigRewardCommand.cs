@@ -8,6 +8,8 @@ namespace Dialog3D;
 /// <summary>Puts rewards into the player's bag.</summary>
 public sealed class BigRewardCommand : LoggedCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override void Run(INotification notification) => GetReward(notification.Body as List<BigRewardOutput>);
 
     /// <param name="notifyText">Shows the player how much money came in.</param>
@@ -29,11 +31,11 @@ public sealed class BigRewardCommand : LoggedCommand
 
         if (useUnlockMenu)
         {
-            ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.num, notifyText);
+            Bag.Give(reward.type, reward.id, reward.num, notifyText);
         }
         else
         {
-            ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.num, notifyText);
+            Bag.Buy(reward.type, reward.id, reward.num, notifyText);
         }
     }
 

@@ -6,6 +6,8 @@ namespace Dialog3D;
 /// <summary>Closes the dialog that the message's type names. A number in the body is a delay in seconds.</summary>
 public sealed class CloseDialogCommand : BaseCommand
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
     public override void Execute(INotification notification)
     {
         string name = notification.Type ?? "";
@@ -24,7 +26,7 @@ public sealed class CloseDialogCommand : BaseCommand
     /// <summary>Closes all dialogs, to lead the player to something that they would cover.</summary>
     public static void CloseAll()
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         var open = forms.GetAllForms();
         forms.DestroyAllDialog();
 
@@ -36,7 +38,7 @@ public sealed class CloseDialogCommand : BaseCommand
 
     private static void Close(string name)
     {
-        UIManager.GetInstance().CloseUI(name, isDestroy: true);
+        Forms.CloseUI(name, isDestroy: true);
         Broadcast.Send(DialogBroadcast.DialogClosed, name);
     }
 }

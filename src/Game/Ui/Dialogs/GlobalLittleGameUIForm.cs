@@ -14,6 +14,12 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     private SceneObject flying = null!;
     private Text gameCoin = null!;
 
+    private static GameTempProxy GameTemp => Facade.GetInstance().InstanceProxy<GameTempProxy>();
+
+    private static GameSourceDataProxy GameTable => Facade.GetInstance().InstanceProxy<GameSourceDataProxy>();
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     /// <summary>The tickets are flying off: the player has answered.</summary>
     public bool isPlaying { get; private set; }
 
@@ -61,9 +67,9 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         }
 
         isPlaying = true;
-        string game = Facade.GetInstance().InstanceProxy<GameTempProxy>().data!.gameId;
-        int cost = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == game)?.cost ?? 0;
-        gameCoin.Text = (ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
+        string game = GameTemp.data!.gameId;
+        int cost = GameTable.datas.Find(row => row.id == game)?.cost ?? 0;
+        gameCoin.Text = (Bag.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
         flying.Need<Text>("GameObject/Text").Text = "-" + cost;
         flying.ActiveSelf = cost > 0;
         flying.Get<Timeline>()!.Play();

@@ -8,6 +8,8 @@ namespace Gloabal;
 
 public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
 {
+    private static UIManager Forms => UIManager.GetInstance();
+
     public LinkScrollAdapter(UIContext form, List<LinkViewInfo> list)
     {
         context = form;
@@ -29,7 +31,7 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     /// <summary>Closes all dialogs and opens the link's feature. That lies in the hub, so other scenes are left first.</summary>
     public static void Go(LinkViewInfo link)
     {
-        var forms = UIManager.GetInstance();
+        var forms = Forms;
         CloseDialogCommand.CloseAll();
 
         if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
@@ -45,7 +47,7 @@ public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
     private static IEnumerator GoOnInHub(RedirectInfo way)
     {
         yield return Wait.Until(() => World.Current.Scenes.Active.Name == ProConst.GameScene.SCENE_YARD
-            && !UIManager.GetInstance().HasUI(LoadingScene.ProConst.UIForm.Loading_Form));
+            && !Forms.HasUI(LoadingScene.ProConst.UIForm.Loading_Form));
         Broadcast.Send(DialogBroadcast.Redirect, way);
     }
 }

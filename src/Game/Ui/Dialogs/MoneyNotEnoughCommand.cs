@@ -47,6 +47,10 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
         ]),
     };
 
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
+
     /// <param name="Needs">What the shop's level must have opened.</param>
     /// <param name="HasSome">Whether any money is there now. Without it there always is some to earn.</param>
     private sealed record Way(
@@ -60,7 +64,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     /// <summary>Shows where to get the money for a price that the player can't pay, and how much is missing.</summary>
     public static void ShowWaysToPay(MoneyType type, long price, MoneyNotEnoughFrom from = MoneyNotEnoughFrom.Normal) =>
         Facade.GetInstance().SendInstanceCommand<MoneyNotEnoughCommand>(
-            MoneyNotEnough_InitData, new CommandValue(type, from, price - ProxyCollection.bagProxy.GetMoney(type)));
+            MoneyNotEnough_InitData, new CommandValue(type, from, price - Bag.GetMoney(type)));
 
     protected override void Run(INotification notification)
     {
@@ -95,7 +99,7 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     /// <summary>Lists the ways to more that are open to the player.</summary>
     public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from, long missing = 0)
     {
-        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        int shopLevel = Player.Player_DataArchive!.shopLevel;
         var (title, ways) = Listed[type];
         bool hasPack = KVX.Rule.DailyPacks.IsLeftToday(type);
         var open = ways.Where(way => way.IsOpen(shopLevel) && (hasPack || way.To != RedirectionType.RmbShop_2));

@@ -15,6 +15,12 @@ public sealed class ShowHelpCommand : LoggedCommand
 {
     public const string UserDefine = "UserDefine";
 
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private HelpDataProxy Help => Facade.InstanceProxy<HelpDataProxy>();
+
+    private HelpSourceDataProxy HelpTable => Facade.InstanceProxy<HelpSourceDataProxy>();
+
     protected override void Run(INotification notification)
     {
         var data = notification.Type == UserDefine ? notification.Body as HelpData : ReadTable(notification.Body);
@@ -24,12 +30,12 @@ public sealed class ShowHelpCommand : LoggedCommand
             return;
         }
 
-        UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm));
-        Facade.InstanceProxy<HelpDataProxy>().UpdateHelpData(data);
+        Forms.ShowUIForms(nameof(HelpUIForm));
+        Help.UpdateHelpData(data);
     }
 
     private HelpData? ReadTable(object? type) =>
-        type is HelpType number && Facade.InstanceProxy<HelpSourceDataProxy>().GetHelpInfoById((int)number) is { } row
+        type is HelpType number && HelpTable.GetHelpInfoById((int)number) is { } row
             ? new HelpData(row.id, row.reward)
             : null;
 }

@@ -12,6 +12,10 @@ namespace Gloabal;
 /// </summary>
 public sealed class ShowRewardCommand : LoggedCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static UIManager Forms => UIManager.GetInstance();
+
     public enum PopType
     {
         None = 0,
@@ -73,26 +77,25 @@ public sealed class ShowRewardCommand : LoggedCommand
     /// <summary>Returns the data that the dialog is opened with.</summary>
     private static object? Give(Entry entry, RewardViewData goods)
     {
-        var bag = ProxyCollection.bagProxy;
         switch (entry.Type)
         {
             case PopType.NewCustomer:
-                bag.BuyCustomer(entry.Id);
+                Bag.BuyCustomer(entry.Id);
                 return entry.Id;
             case PopType.NewWaiter:
-                bag.BuyWaiter(entry.Id);
+                Bag.BuyWaiter(entry.Id);
                 return entry.Id;
             case PopType.NewCat:
-                bag.BuyCat(entry.Id);
+                Bag.BuyCat(entry.Id);
                 return entry.Id;
             case PopType.GetReward_Form or PopType.GetRewardSmall_Form:
                 if (entry.Kind == GoodsBigType.Money)
                 {
-                    bag.UpdateMoney(entry.Id, entry.Count);
+                    Bag.UpdateMoney(entry.Id, entry.Count);
                 }
                 else
                 {
-                    bag.AddCount(entry.Kind, entry.Id, entry.Count);
+                    Bag.AddCount(entry.Kind, entry.Id, entry.Count);
                 }
 
                 goods.list.Add(new RewardViewInfo { type = entry.Kind, id = entry.Id, count = entry.Count });
@@ -121,7 +124,7 @@ public sealed class ShowRewardCommand : LoggedCommand
 
             Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(name, info);
 
-            while (UIManager.GetInstance().HasUI(name))
+            while (Forms.HasUI(name))
             {
                 yield return CoroutineConst.waitForEndOfFrame;
             }

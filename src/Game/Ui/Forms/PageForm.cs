@@ -11,6 +11,10 @@ public abstract class PageForm : BaseUIForm
 
     private readonly List<Action> cleanUp = [];
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static TimerManager2 Timers => TimerManager2.Instance;
+
     public override void OnReturnEvent() => CloseUIForm();
 
     /// <summary>Puts the form on the stack of popups, and reports its opening and closing to the server.</summary>
@@ -24,8 +28,8 @@ public abstract class PageForm : BaseUIForm
             IsAnimate = growsIn,
         };
         HearBackKey();
-        ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
-        AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
+        Server.RequestOpenPage(GetType().Name, true);
+        AtEnd(() => Server.RequestOpenPage(GetType().Name, false));
     }
 
     /// <summary>The key comes by the stack of windows, which the hub's dialogs above and below this form use too.</summary>
@@ -57,8 +61,8 @@ public abstract class PageForm : BaseUIForm
     /// <summary>Does something whenever an hour begins while the form is open.</summary>
     protected void AtEachHour(Action action)
     {
-        TimerManager2.Instance.HourBegan += action;
-        AtEnd(() => TimerManager2.Instance.HourBegan -= action);
+        Timers.HourBegan += action;
+        AtEnd(() => Timers.HourBegan -= action);
     }
 
     /// <summary>Does something once when a day begins while the form is open.</summary>

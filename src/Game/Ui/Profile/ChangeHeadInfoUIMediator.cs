@@ -52,15 +52,17 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
 /// <summary>Fills the player's card. Who has seen there that the name can be changed is not asked for one any more.</summary>
 public sealed class ChangeHeadInfoCommand : LoggedCommand
 {
+    private static UserProxy User => ProxyCollection.userProxy;
+
     protected override void Run(INotification notification)
     {
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         SendNotification(Define.Notify.ChangeHeadInfo_Init, new ChangeHeadInfoViewData(user.headUrl, user.nickname, user.userId), "TypeUI");
 
         if (CheckDot.IsChangeName())
         {
             user.changeNameTimestamp = Time.currentStamp;
-            ProxyCollection.userProxy.Save();
+            User.Save();
         }
     }
 }

@@ -10,6 +10,8 @@ public readonly record struct ChangeNameInput(ChangeNameType type, string id = "
 /// <summary>Stores an accepted name and notifies the screens that show it.</summary>
 public sealed class ChangeNameCommand : LoggedCommand
 {
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
     protected override void Run(INotification notification)
     {
         var (type, id, name) = (ChangeNameInput)notification.Body!;
@@ -21,10 +23,10 @@ public sealed class ChangeNameCommand : LoggedCommand
             user.Save();
             SendNotification(ProConst.Notify.Notify_UpdateNickname, id, name);
         }
-        else if (ProxyCollection.bagProxy.data!.ownedCat.GetData(id) is { } cat)
+        else if (Bag.data!.ownedCat.GetData(id) is { } cat)
         {
             cat.name = name;
-            ProxyCollection.bagProxy.Save(GoodsBigType.Cat);
+            Bag.Save(GoodsBigType.Cat);
             SendNotification(ProConst.Notify.Notify_UpdateCatName, id, name);
 
             // A task may name the cat.

@@ -14,6 +14,8 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
 
     private ChangeNameInput mInput;
 
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
     protected abstract NameViewHolder Parts { get; }
 
     protected string LengthRule => $"最多{Limit / 2}个汉字或{Limit}个英文、数字";
@@ -49,7 +51,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
         CheckWords(typed);
     }
 
-    private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, error) =>
+    private void CheckWords(string typed) => Server.RequestCheckSensitiveWords(typed, (isChecked, masked, error) =>
     {
         if (view.IsDestroyed)
             return;
@@ -67,7 +69,7 @@ public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TVie
             DoChange(masked);
     });
 
-    private void RequestPlayerName(string name) => ResqusetTool.Instance.RequestChangeNickname(name, (isAnswered, result, error) =>
+    private void RequestPlayerName(string name) => Server.RequestChangeNickname(name, (isAnswered, result, error) =>
     {
         if (isAnswered && result == Accepted)
         {

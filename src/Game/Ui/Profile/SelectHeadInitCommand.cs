@@ -7,10 +7,12 @@ namespace Dialog3D;
 /// <summary>Lists all heads, the newest of the player's own first, with the one in the body marked.</summary>
 public sealed class SelectHeadInitCommand : BaseCommand
 {
+    private static UserProxy User => ProxyCollection.userProxy;
+
     public override void Execute(INotification notification)
     {
         string marked = (string)notification.Body!;
-        var user = ProxyCollection.userProxy.data!;
+        var user = User.data!;
         var bag = ProxyCollection.bagProxy.data!;
         HeadViewInfo[] heads =
         [
@@ -26,7 +28,7 @@ public sealed class SelectHeadInitCommand : BaseCommand
         if (CheckDot.IsChangeHead())
         {
             user.changeHeadTimestamp = Time.currentStamp;
-            ProxyCollection.userProxy.Save();
+            User.Save();
         }
 
         HeadViewInfo Head(string id, long? ownedSince) => new(id, ownedSince != null, id == user.headUrl, id == marked, ownedSince ?? 0);

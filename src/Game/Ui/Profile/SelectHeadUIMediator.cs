@@ -1,3 +1,4 @@
+using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
@@ -48,10 +49,12 @@ public sealed class SelectHeadUIMediator() :
 /// <summary>Stores the head in the body and notifies the screens that show it.</summary>
 public sealed class ChangeHeadCommand : LoggedCommand
 {
+    private static UserProxy User => ProxyCollection.userProxy;
+
     protected override void Run(INotification notification)
     {
-        ProxyCollection.userProxy.data!.headUrl = (string)notification.Body!;
-        ProxyCollection.userProxy.Save();
+        User.data!.headUrl = (string)notification.Body!;
+        User.Save();
         SendNotification(Define.Notify.SelectHeadInfo_Change, notification.Body, "TypeUI");
     }
 }

@@ -9,18 +9,24 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
 {
     public new const string NAME = nameof(QuestionProxy);
 
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static UserProxy User => ProxyCollection.userProxy;
+
+    private QuestionArchiveProxy Question => Facade.InstanceProxy<QuestionArchiveProxy>();
+
     public List<QuestionResData> questionList { get; private set; } = [];
 
     public QuestionData data => (QuestionData)Data!;
 
     public BigRewardOutput Reward => BigRewardOutput.Parse(questionList[0].daan ?? "");
 
-    private static string Player => ProxyCollection.userProxy.data!.userId;
+    private static string Player => User.data!.userId;
 
     private static string Level => $"{ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1}";
 
     /// <param name="callback">Receives 1 when there is a questionnaire, else 0.</param>
-    public void GetQuestions(Action<int> callback) => HttpManager.Instance.Request_Question<QuestionRespose>(
+    public void GetQuestions(Action<int> callback) => Server.Request_Question<QuestionRespose>(
         new QuestionRequest { uid = Player, pver = AppInfo.GetAppVersionName(), channel = ResqusetTool.Channel, lv = Level }, reply =>
         {
             data.questionRespose = reply;
@@ -55,7 +61,7 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
             ltime = $"{Time.current - data.startTime}",
         };
         Engine.Log.Info("答题时长：" + request.ltime);
-        HttpManager.Instance.Request_QuestionSubmit<string>(request, Submitted, error =>
+        Server.Request_QuestionSubmit<string>(request, Submitted, error =>
         {
             SendNotification(Define.Notify.QuestionClose);
             ResqusetTool.ShowLoadFailure(error, nonsense: "问卷没有提交成功，请稍后再试");
@@ -65,14 +71,13 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
     private void Submitted(string? reply)
     {
         Engine.Log.Info("领取问卷调查奖励：" + reply);
-        var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
 
         // No waiting dialog covers the button, so a slow server may be asked twice.
-        if (archive.IsQuestioned)
+        if (Question.IsQuestioned)
             return;
 
         List<BigRewardOutput> rewards = Rule.CanBeGiven(Reward) ? [Reward] : [];
-        archive.SavaQuestionID(1);
+        Question.SavaQuestionID(1);
         SendNotification(Define.Notify.QuestionClose);
         if (rewards.Count == 0)
             return;
