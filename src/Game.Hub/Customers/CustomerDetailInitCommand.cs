@@ -16,7 +16,8 @@ public sealed class CustomerDetailInitCommand : LoggedCommand
 
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
-    private static CustomerLevelSourceDataProxy CustomerLevelTable => ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>();
+    private static CustomerLevelSourceDataProxy CustomerLevelTable =>
+        ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>();
 
     protected override void Run(INotification notification)
     {

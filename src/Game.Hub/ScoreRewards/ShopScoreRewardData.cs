@@ -51,7 +51,8 @@ public sealed class ShopScoreRewardData
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
-    private static ShopScoreRewardSourceDataProxy ShopScoreRewardTable => Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>();
+    private static ShopScoreRewardSourceDataProxy ShopScoreRewardTable =>
+        Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>();
 
     private static UserProxy User => ProxyCollection.userProxy;
 

@@ -32,21 +32,9 @@ namespace KVX.Rule
 
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
-        private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+        private static List<LuckyBoxGoodsSourceInfo> FoodRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>().datas;
 
-        private static LuckyBoxGoodsSourceData1Proxy LuckyBoxGoodsSourceData1Table => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>();
-
-        private static LuckyBoxGoodsSourceData2Proxy LuckyBoxGoodsSourceData2Table => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData2Proxy>();
-
-        private static BagProxy Bag => ProxyCollection.bagProxy;
-
-        private static UserProxy User => ProxyCollection.userProxy;
-
-        private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
-        private static List<LuckyBoxGoodsSourceInfo> FoodRows => LuckyBoxGoodsSourceData1Table.datas;
-
-        private static List<LuckyBoxGoodsSourceInfo> CatRows => LuckyBoxGoodsSourceData2Table.datas;
+        private static List<LuckyBoxGoodsSourceInfo> CatRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData2Proxy>().datas;
 
         /// <summary>Gives each group of prizes its counter. Without one nothing of a group is drawn.</summary>
         public static void MakeDefaultCount()
@@ -122,10 +110,10 @@ namespace KVX.Rule
         public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
 
         public static void Buy(List<RewardViewInfo> rewards) =>
-            rewards.ForEach(reward => Bag.Give(reward.type, reward.id, reward.count));
+            rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.count));
 
         /// <summary>Seconds between two free draws of a box.</summary>
-        public static int GetRefreshTimeSpan() => User.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;
+        public static int GetRefreshTimeSpan() => ProxyCollection.userProxy.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;
 
         private static void Finish(LuckyBoxRewardList result)
         {
@@ -164,8 +152,8 @@ namespace KVX.Rule
                 .Select(prize => prize.id)];
 
         private static int RarityOf(GoodsBigType type, string id) => (type == GoodsBigType.Cat
-            ? CatTable.GetData(id)?.rarityLevel
-            : FoodTable.GetData(id)?.rarityLevel) ?? 0;
+            ? ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel
+            : ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel) ?? 0;
 
         private static bool AddCounters(string boxType, List<LuckyBoxGoodsSourceInfo> rows)
         {

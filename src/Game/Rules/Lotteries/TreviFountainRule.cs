@@ -19,7 +19,8 @@ public static partial class TreviFountainRule
 
     private static TreviFountainSourceDataProxy TreviFountainTable => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>();
 
-    private static TreviFountainShopSourceDataProxy TreviFountainShopTable => Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>();
+    private static TreviFountainShopSourceDataProxy TreviFountainShopTable =>
+        Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>();
 
     private static BellShopSourceDataProxy BellShopTable => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>();
 
