@@ -16,13 +16,9 @@ public static class AssistTool
     private static readonly PerWorld<bool> IsAway = new(() => false);
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static GameController Level => GameController.Instance;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     /// <summary>The place in the hub to which the player was sent last.</summary>

@@ -7,9 +7,7 @@ namespace Modules;
 public sealed class HallModule : GameModule, IHall
 {
     private static DialogManager Popups => DialogManager.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static GameController Level => GameController.Instance;
 
     public IRobotFriends Robots => FriendRobot.Instance;

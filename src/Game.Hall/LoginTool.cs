@@ -9,7 +9,6 @@ public sealed class LoginTool
     private const double StepMilliseconds = 8;
 
     private static TimerManager2 Timers => TimerManager2.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>Reads the records of the device, which are needed before anybody has logged in.</summary>

@@ -13,7 +13,6 @@ public sealed class shareCooking : Component
     private const string Screenshot = "ShareImg/share.jpg";
 
     private static TimerManager2 Timers => TimerManager2.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public enum MsgKey

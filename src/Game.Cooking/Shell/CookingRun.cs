@@ -7,7 +7,6 @@ namespace CookingScene;
 public static class CookingRun
 {
     private static CookingProxy Cooking => Facade.GetInstance().InstanceProxy<CookingProxy>();
-
     private static CookingSaveProxy CookingSave => Facade.GetInstance().InstanceProxy<CookingSaveProxy>();
 
     public static CookingData Record => Cooking.data!;

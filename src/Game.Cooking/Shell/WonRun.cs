@@ -9,7 +9,6 @@ namespace CookingScene;
 internal static class WonRun
 {
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
 
     /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>

@@ -31,9 +31,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private string shownPicture = "";
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     private static string Own => User.data!.userId;

@@ -22,13 +22,9 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
     private bool leadsToMatch;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
-
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static UIManager Forms => UIManager.GetInstance();
 
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.Guild_ChatInit] = typeof(GuildChatMsgCommand) };

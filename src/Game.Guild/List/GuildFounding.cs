@@ -15,9 +15,7 @@ internal sealed class GuildFounding
     private bool isChecking;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     public GuildFounding(GuildListUI view, GuildProxy guildProxy)

@@ -18,9 +18,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     private int? shownDay;
 
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
-
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-
     private static UIManager Forms => UIManager.GetInstance();
 
     public GuildActiveMediator() => useDialogEsc = false;

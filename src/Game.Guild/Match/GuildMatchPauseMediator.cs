@@ -14,9 +14,7 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     private bool isAsking;
 
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-
     private static UIManager Forms => UIManager.GetInstance();
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     private GuildMatchPauseUIForm.ViewHolder holder => view.viewHolder;

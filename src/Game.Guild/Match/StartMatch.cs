@@ -22,7 +22,6 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     private int kept = NothingKept;
 
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>What each new board is made from.</summary>
@@ -40,7 +39,6 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     public bool IsPlaying { get; private set; }
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GuildMatchProxy _matchProxy => Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
 
     /// <summary>Uncovers the board. False when there is none that can be played.</summary>

@@ -20,9 +20,7 @@ public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
     private long endtime;
 
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-
     private GuildArchiveProxy Guild => Facade.InstanceProxy<GuildArchiveProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public override Dictionary<string, Type> ListCommand() => new()

@@ -19,9 +19,7 @@ namespace Review
         private int secondsLeft;
 
         private static GameController Level => GameController.Instance;
-
         private static DialogManager Popups => DialogManager.Instance;
-
         private static ResourceManager Records => ResourceManager.Instance;
 
         public RowsView scrollView { get; set; } = null!;

@@ -10,7 +10,6 @@ public sealed partial class HexGrid
     private const float LostTime = 0.5f;
 
     private static DialogManager Popups => DialogManager.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     /// <param name="failedCause">1 when the board is full or no material can move, 2 when the visitor has no steps left.</param>

@@ -26,9 +26,7 @@ namespace Review
         private bool isDecided;
 
         private static DialogManager Popups => DialogManager.Instance;
-
         private static ResourceManager Records => ResourceManager.Instance;
-
         private static GameController Level => GameController.Instance;
 
         /// <param name="usePower">False when an advert has paid for the level.</param>

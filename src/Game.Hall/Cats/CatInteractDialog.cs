@@ -27,7 +27,6 @@ namespace Review
         private bool isTranslating;
 
         private static ResourceManager Records => ResourceManager.Instance;
-
         private static AudioManager Audio => AudioManager.Instance;
 
         /// <summary>The answers that the player can give to a cat: a single one, or the right one among wrong ones.</summary>

@@ -17,7 +17,6 @@ public sealed class CheckDataTool(MainView mView)
     private const int MAX_POWER_NORMAL = 3, MAX_POWER_VIP = 6;
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>The most hours of the cats' work that are paid at once.</summary>

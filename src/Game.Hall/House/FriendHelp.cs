@@ -19,7 +19,6 @@ internal sealed class FriendHelp(MainViewMediator house)
     private bool isAsking;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static ClientDefine.Store.Player Player => Records.PlayerData!;

@@ -18,7 +18,6 @@ public sealed partial class GamePlayTool
     private const float BeforeMark = 1;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static GameController Level => GameController.Instance;
 
     private static ResourceManager.GameStore Results => Records.GameCache!;

@@ -10,7 +10,6 @@ public sealed partial class MainViewMediator
     private Stage stage;
 
     private static GameController Level => GameController.Instance;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     private enum Stage { SettingUp, Greeting, Open }

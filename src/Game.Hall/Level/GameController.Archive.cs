@@ -8,9 +8,7 @@ using static PlayGameResourceAsset;
 public sealed partial class GameController
 {
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static CatsController Cats => CatsController.Instance;
-
     private static HexGrid Board => HexGrid.Instance;
 
     public GameArchiving? g_archiving { get; private set; }

@@ -13,11 +13,8 @@ public sealed partial class GameController
     private const float PauseBeforeWin = 0.7f, MusicFade = 4, PauseBeforeFailure = 2, ShortestLoading = 0.8f;
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
-
     private static ADManager Adverts => ADManager.Instance;
 
     public int failedCause { get; private set; }

@@ -6,9 +6,7 @@ namespace GameScene;
 internal sealed class LevelOfScene : IBoardLevel
 {
     private static GameController Session => GameController.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static MakeZodiziController Machine => MakeZodiziController.Instance;
 
     public GameTypeEnum Type => Session.GetGameType();

@@ -17,9 +17,7 @@ internal sealed class FollowUps
     private static readonly PerWorld<Queue<ShopGiftData>> Delivered = new(() => new());
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static EmailProxy Mails => ProxyCollection.emailProxy;
 
     private static OrderData Orders => Records.OrderData!;

@@ -18,9 +18,7 @@ internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingPr
     private string time = "";
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
-
     private static HttpManager Server => HttpManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;

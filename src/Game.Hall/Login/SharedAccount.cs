@@ -13,9 +13,7 @@ using Success = KVX.HttpUtil.CallNetScucess;
 internal static class SharedAccount
 {
     private static ResourceManager Hall => ResourceManager.Instance;
-
     private static UserProxy Hub => ProxyCollection.userProxy;
-
     private static EmailProxy Mails => ProxyCollection.emailProxy;
 
     public static void TakeFromHub(Store.User user)

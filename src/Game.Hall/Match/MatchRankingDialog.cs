@@ -22,7 +22,6 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     private int ownPlace;
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
 
     public delegate void CallRewardClick(bool hasGradeMoved);

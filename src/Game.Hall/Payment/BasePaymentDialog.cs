@@ -32,7 +32,6 @@ namespace Review
         public delegate void ShowToast();
 
         private static ResourceManager Records => ResourceManager.Instance;
-
         private static PurchaseManager Purchases => PurchaseManager.Instance;
 
         public void InitData(ShopGiftData pShopGiftData, int pCount)

@@ -20,7 +20,6 @@ namespace Review
         private Routine? toStarShop;
 
         private static DialogManager Popups => DialogManager.Instance;
-
         private static AudioManager Audio => AudioManager.Instance;
 
         public enum BigTabType

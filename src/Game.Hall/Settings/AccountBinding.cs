@@ -17,9 +17,7 @@ internal sealed class AccountBinding(Action bound)
     private static readonly Provider Wechat = new(LoginType.WEIXIN, "headimgurl"), QQ = new(LoginType.QQ, "figureurl_qq");
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
-
     private static HttpManager Server => HttpManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;

@@ -21,7 +21,6 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     private const float SliderSteps = 10, SteppingAside = 0.15f;
 
     private static DialogManager Popups => DialogManager.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     private static ClientDefine.Store.User User => Records.UserData!;

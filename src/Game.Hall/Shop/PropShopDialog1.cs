@@ -20,9 +20,7 @@ namespace Review
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
         private static DialogManager Popups => DialogManager.Instance;
-
         private static ResqusetTool Server => ResqusetTool.Instance;
-
         private static AudioManager Audio => AudioManager.Instance;
 
         /// <param name="id">The row of the goods; coins have none.</param>

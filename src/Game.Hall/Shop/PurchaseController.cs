@@ -12,7 +12,6 @@ public sealed class PurchaseController : BaseMonoBehaviour
     private readonly List<SceneObject> mItemList = [];
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
 
     public string itemTemplate { get; set; } = "";

@@ -10,7 +10,6 @@ using MessageType = DialogManager.PopupMessageType;
 public sealed partial class BackgroundView
 {
     private static HttpManager Server => HttpManager.Instance;
-
     private static PhoneProxy Phone => ProxyCollection.phoneProxy;
 
     private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;

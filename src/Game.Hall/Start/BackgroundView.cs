@@ -16,7 +16,6 @@ public sealed partial class BackgroundView : Component
     private SceneObject mTopFrame = null!;
 
     private static UserProxy Users => ProxyCollection.userProxy;
-
     private static DialogManager Popups => DialogManager.Instance;
 
     private static UserData User => Users.data!;

@@ -5,7 +5,6 @@ using QVFW;
 public sealed class BootUpScript : Component
 {
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
 
     public void RegisterCommand()

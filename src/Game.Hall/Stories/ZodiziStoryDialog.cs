@@ -43,9 +43,7 @@ namespace Review
         private int startTime;
 
         private static ResourceManager Records => ResourceManager.Instance;
-
         private static AudioManager Audio => AudioManager.Instance;
-
         private static HttpManager Server => HttpManager.Instance;
 
         public Template cell { get; set; } = null!;

@@ -20,9 +20,7 @@ namespace Review
         private const string TicketGoods = "24";
 
         private static ResourceManager Records => ResourceManager.Instance;
-
         private static DialogManager Popups => DialogManager.Instance;
-
         private static ADManager Adverts => ADManager.Instance;
 
         private static Store.Player Player => Records.PlayerData!;

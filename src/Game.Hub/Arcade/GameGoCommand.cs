@@ -9,9 +9,7 @@ namespace Davo3VScene;
 public sealed class GameGoCommand : LoggedCommand
 {
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
-
     private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
 
     /// <summary>Starts a game, and notes it, so that the game machine shows its page when the player comes back.</summary>

@@ -11,7 +11,6 @@ namespace Davo3VScene;
 public sealed class GameInitCommand : LoggedCommand
 {
     private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
-
     private GameSourceDataProxy GameTable => Facade.InstanceProxy<GameSourceDataProxy>();
 
     protected override void Run(INotification notification)

@@ -10,9 +10,7 @@ namespace Davo3VScene;
 public sealed class GameRewardInitCommand : LoggedCommand
 {
     private GameViewDataProxy Game => Facade.InstanceProxy<GameViewDataProxy>();
-
     private GameRewardSourceDataProxy GameRewardTable => Facade.InstanceProxy<GameRewardSourceDataProxy>();
-
     private GameRewardViewDataProxy GameReward => Facade.InstanceProxy<GameRewardViewDataProxy>();
 
     /// <summary>Registers both commands. The game machine and the reward dialog use them, so neither removes them when it closes.</summary>

@@ -28,7 +28,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public bool hasCostFirst;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
 
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
@@ -54,7 +53,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public static GameSourceData? Row => RowOf(Launch.data!.gameId);
 
     private static Facade Messages => Facade.GetInstance();
-
     private static UIManager Forms => UIManager.GetInstance();
 
     private static SceneObject? HouseStore => MainView.sceneViewHolder.ground;

@@ -10,7 +10,6 @@ public static class Tickets
     public const int PerAdvert = 5;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     public static long Owned => Bag.GetMoney(MoneyType.Redemptionticket);

@@ -39,7 +39,6 @@ namespace Gloabal
             HasUI(Define.UIName.GuildChatRoom) || HasUI(ProConst.UIForm.ChatUIForm) || HasUI(ProConst.UIForm.ChatDialogUIForm);
 
         private static RiroduZiduIF Link => RiroduZiduIF.Instance;
-
         private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
 
         public override void Execute(INotification notification)

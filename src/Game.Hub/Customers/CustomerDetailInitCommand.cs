@@ -9,11 +9,8 @@ namespace Davo3VScene;
 public sealed class CustomerDetailInitCommand : LoggedCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private CustomerDetailViewDataProxy CustomerDetail => Facade.InstanceProxy<CustomerDetailViewDataProxy>();
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
     private static CustomerLevelSourceDataProxy CustomerLevelTable =>

@@ -8,9 +8,7 @@ namespace Davo3VScene;
 public sealed class CustomerInitCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private CustomerListViewDataProxy CustomerList => Facade.InstanceProxy<CustomerListViewDataProxy>();
 
     public override void Execute(INotification notification)

@@ -8,11 +8,8 @@ namespace Davo3VScene;
 public sealed class FoodInitDataCommand : LoggedCommand
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
-
     private FoodDetailViewDataProxy FoodDetail => Facade.InstanceProxy<FoodDetailViewDataProxy>();
 
     protected override void Run(INotification notification)

@@ -22,9 +22,7 @@ public sealed class FoodUpgradeInitCommand : BaseCommand
     private const int PlainQuality = 1;
 
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
-
     private FoodUpgradeViewDataProxy FoodUpgrade => Facade.InstanceProxy<FoodUpgradeViewDataProxy>();
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

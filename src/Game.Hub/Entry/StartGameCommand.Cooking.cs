@@ -12,11 +12,8 @@ public sealed partial class StartGameCommand
     private const int TimeOnShow = 8 * 3600;
 
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private CookingProxy Cooking => Facade.InstanceProxy<CookingProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private DisplayCabinetFoodDataProxy DisplayCabinetFood => Facade.InstanceProxy<DisplayCabinetFoodDataProxy>();
 
     private void CheckData_OtherScene()

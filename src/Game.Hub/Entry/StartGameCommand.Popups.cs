@@ -32,11 +32,8 @@ public sealed partial class StartGameCommand
     private PopupDialogOrder mGuidePopup;
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private GameTempProxy GameTemp => Facade.InstanceProxy<GameTempProxy>();
-
     private RedirectTempProxy RedirectTemp => Facade.InstanceProxy<RedirectTempProxy>();
 
     public enum PopupDialogOrder

@@ -18,15 +18,10 @@ public sealed partial class StartGameCommand : LoggedCommand
     private bool isFirstInGame;
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GlobalAudioManager Audio => GlobalAudioManager.Instance;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static TimerManager2 Timers => TimerManager2.Instance;
-
     private OpenActivityProxy OpenActivity => Facade.InstanceProxy<OpenActivityProxy>();
-
     private static TaskProxy Tasks => ProxyCollection.taskProxy;
 
     protected override void Run(INotification notification)

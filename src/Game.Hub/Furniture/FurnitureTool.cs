@@ -32,7 +32,6 @@ public sealed partial class FurnitureTool
     private readonly List<string> usual;
 
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public FurnitureTool(MainView view, ShopType shopType)

@@ -32,7 +32,6 @@ public sealed partial class GuildMatchProxy : BaseDataProxy
     private static UserData User => ProxyCollection.userProxy.data!;
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
-
     private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
 
     /// <summary>The kind of money in which a theme's things are counted.</summary>

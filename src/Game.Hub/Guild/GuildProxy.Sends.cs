@@ -14,7 +14,6 @@ public partial class GuildProxy
     private readonly HashSet<string> rewardedHelps = [];
 
     private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>

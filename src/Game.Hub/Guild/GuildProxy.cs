@@ -17,7 +17,6 @@ public partial class GuildProxy : BaseDataProxy
     private readonly HashSet<string> dicShare = [];
 
     private static HttpManager Server => HttpManager.Instance;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     public GuildProxy() => PlayerChange.Follow(Begin);

@@ -8,7 +8,6 @@ public sealed partial class CustomerCyc3D
     private const int BarPlaces = 8, NearBarPlaces = 4;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     public PastimeWeights CustEventPro { get; } = new();

@@ -14,7 +14,6 @@ public sealed class ZodiziHouseZhantai : Component
     private readonly Dictionary<int, List<int>> offered = [];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
 
     [NotASetting]

@@ -43,7 +43,6 @@ public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
     public new const string NAME = nameof(RankPlayerProxy);
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     /// <summary>

@@ -10,9 +10,7 @@ namespace Davo3VScene;
 public sealed class ShopScoreRewardCommand : BaseCommand
 {
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     public override void Execute(INotification notification)

@@ -55,7 +55,6 @@ public sealed class ShopScoreRewardData
         Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>();
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
 
     /// <summary>The treasure card's reward of the last level.</summary>

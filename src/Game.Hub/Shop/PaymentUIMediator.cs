@@ -13,9 +13,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     private bool isPaying;
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static UIManager Forms => UIManager.GetInstance();
 
     private PayData Wanted => input.payData!;

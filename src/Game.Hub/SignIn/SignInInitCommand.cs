@@ -13,7 +13,6 @@ public sealed class SignInViewDataProxy : ViewDataProxy<SignInViewData>
 public sealed class SignInInitCommand : LoggedCommand
 {
     private OwnedSignInDataProxy SignIn => Facade.InstanceProxy<OwnedSignInDataProxy>();
-
     private SignInSourceDataProxy SignInTable => Facade.InstanceProxy<SignInSourceDataProxy>();
 
     protected override void Run(INotification notification)

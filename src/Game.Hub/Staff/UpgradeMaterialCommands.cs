@@ -35,9 +35,7 @@ public sealed class UpgradeMaterialDetailViewDataProxy : ViewDataProxy<UpgradeMa
 public sealed class RefreshMaterialCommand : BaseCommand
 {
     private UpgradeMaterialDetailViewDataProxy UpgradeMaterialDetail => Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private WaiterViewDataProxy Waiter => Facade.InstanceProxy<WaiterViewDataProxy>();
 
     public override void Execute(INotification notification)

@@ -12,9 +12,7 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
     private const int AllStars = 3;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private UpgradeMaterialDetailViewDataProxy UpgradeMaterialDetail => Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>();
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     public override void Execute(INotification notification)

@@ -9,7 +9,6 @@ namespace Davo3VScene;
 public sealed class WaiterInitCommand : BaseCommand
 {
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     public override void Execute(INotification notification)

@@ -9,9 +9,7 @@ internal static class WaiterTalents
     private const string TagIcons = @"Gloabal\Textures\waiterGift\";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterLevelSourceDataProxy WaiterLevelTable => Facade.GetInstance().InstanceProxy<WaiterLevelSourceDataProxy>();
 
     public static List<WaiterTagViewData> Tags(WaiterSourceInfo waiter, int level) => [.. TagsOf(waiter).Select(tag => new WaiterTagViewData

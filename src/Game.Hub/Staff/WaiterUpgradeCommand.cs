@@ -8,9 +8,7 @@ namespace Davo3VScene;
 public sealed class WaiterUpgradeCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private WaiterViewDataProxy Waiter => Facade.InstanceProxy<WaiterViewDataProxy>();
-
     private OwnedWaiterTagDataProxy WaiterTag => Facade.InstanceProxy<OwnedWaiterTagDataProxy>();
 
     public override void Execute(INotification notification)

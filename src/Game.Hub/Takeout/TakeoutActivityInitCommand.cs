@@ -10,7 +10,6 @@ public sealed class TakeoutActivityViewDataProxy : ViewDataProxy<TakeoutActivity
 public sealed class TakeoutActivityInitCommand : TakeoutCommand
 {
     private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     protected override void Run(object? body)

@@ -15,19 +15,12 @@ public sealed class ShopUpgradeCommand : BaseCommand
     private const int FirstCrops = 4;
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private ShopLevelSourceDataProxy ShopLevelTable => Facade.InstanceProxy<ShopLevelSourceDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static YardProxy Yard => ProxyCollection.yardProxy;
-
     private OwnedFishingDataProxy Fishing => Facade.InstanceProxy<OwnedFishingDataProxy>();
-
     private OwnedPlantDataProxy Plant => Facade.InstanceProxy<OwnedPlantDataProxy>();
-
     private OwnedGameDataProxy Game => Facade.InstanceProxy<OwnedGameDataProxy>();
-
     private GameSourceDataProxy GameTable => Facade.InstanceProxy<GameSourceDataProxy>();
 
     private long Price => ShopLevelTable.datas.Find(row => row.id == ShopUnlock.Level)!.coin;

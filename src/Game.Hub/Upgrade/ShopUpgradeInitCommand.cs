@@ -9,9 +9,7 @@ namespace Davo3VScene;
 public sealed class ShopUpgradeInitCommand : LoggedCommand
 {
     private ShopLevelSourceDataProxy ShopLevelTable => Facade.InstanceProxy<ShopLevelSourceDataProxy>();
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private ShopUpgradeViewDataProxy ShopUpgrade => Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
 
     protected override void Run(INotification notification)

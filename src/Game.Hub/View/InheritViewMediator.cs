@@ -26,9 +26,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [Define.UI.FruitMachineDialog, Define.UI.CatTreasureDialog, Define.UI.TreviFountainDialog, Define.UI.LuckyBoxDetailDialog];
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static IHall Hall => IHall.Instance;
-
     private IncomeDataProxy Income => Facade.InstanceProxy<IncomeDataProxy>();
 
     protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();

@@ -33,9 +33,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
 
     private static IHub Hub => IHub.Instance;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     private void RedirectTask(RedirectInfo info)

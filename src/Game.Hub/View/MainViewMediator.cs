@@ -27,19 +27,12 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private SwitchShopTool switchShopTool = null!;
 
     private static TimerManager2 Timers => TimerManager2.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static IHall Hall => IHall.Instance;
-
     private static YardProxy Yard => ProxyCollection.yardProxy;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private GuildMatchProxy GuildMatch => Facade.InstanceProxy<GuildMatchProxy>();
-
     private RmbGiftProxy RmbGift => Facade.InstanceProxy<RmbGiftProxy>();
-
     private static UIManager Forms => UIManager.GetInstance();
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }

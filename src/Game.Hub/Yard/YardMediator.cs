@@ -25,11 +25,8 @@ public sealed class YardMediator : InheritViewMediator
     private ToyPlacingMode placing = null!;
 
     private static AudioManager Audio => AudioManager.Instance;
-
     private static IHall Hall => IHall.Instance;
-
     private static PopupManager Popups => PopupManager.Instance;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     public enum MsgKey

@@ -8,7 +8,6 @@ namespace LevelScene;
 internal sealed class Candidates(RequireType kind, List<int> required, Picture[] icons, Picture? noMatchIcon)
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

@@ -23,7 +23,6 @@ public sealed class BuyPowerCommand : LevelCommand
     private static readonly PerWorld<bool> hadBuySuccess = new(() => false);
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
 
     public static int DailyLimit => Rule.GetMaxAddPowerTimes(MaxAddPowerTimes);

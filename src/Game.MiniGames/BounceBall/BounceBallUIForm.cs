@@ -17,7 +17,6 @@ public sealed class BounceBallUIForm : GameForm
     private float preTime;
 
     private static Main Root => Main.Instance;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     public void RefreshLevelShow() => Level.Text = $"第{Root.CurLevel}关";

@@ -60,7 +60,6 @@ public sealed class Main : SingletonMono<Main>
     private bool pressIsOnBoard;
 
     private static MapMgr Map => MapMgr.Instance;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     public event Action? EndOfRoundEvent;

@@ -40,7 +40,6 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MainUIForm
 public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;
-
     private static BounceBallAudioMgr Audio => BounceBallAudioMgr.Instance;
 
     protected override int Level => Root.CurLevel;

@@ -20,11 +20,8 @@ public sealed class GameMgr : Singleton<GameMgr>
     private float preTime;
 
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
-
     private static Main Root => Main.Instance;
-
     private static MatchMasterDataProxy MatchMaster => Facade.GetInstance().InstanceProxy<MatchMasterDataProxy>();
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     public GameMgr()

@@ -16,7 +16,6 @@ public sealed class Main : SingletonMono<Main>
     public int NowLevel = 1;
 
     private static GameMgr Game => GameMgr.Instance;
-
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
 
     /// <summary>Lets <see cref="mapData"/> and <see cref="guid"/> replace the map and the seed, to replay a deal from the log.</summary>

@@ -14,9 +14,7 @@ public sealed class MatchMasterUIForm : GameForm
     private (int Level, int Tiles) shown = (-1, -1);
 
     private static SmallGameMgr Host => SmallGameMgr.Instance;
-
     private static Main Root => Main.Instance;
-
     private static GameMgr Game => GameMgr.Instance;
 
     /// <summary>Later games of an opening start from the result popup.</summary>

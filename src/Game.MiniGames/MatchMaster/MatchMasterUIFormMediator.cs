@@ -8,9 +8,7 @@ public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMedi
     public new const string NAME = nameof(MatchMasterUIFormMediator);
 
     private static GameMgr Game => GameMgr.Instance;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
-
     private static Main Root => Main.Instance;
 
     public override void OnRegister()

@@ -69,9 +69,7 @@ public sealed class StartGame : GameShell
 public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.MatchMasterUIForm)
 {
     private static GameMgr Game => GameMgr.Instance;
-
     private static Main Root => Main.Instance;
-
     private MatchMasterArchiveProxy MatchMaster => Facade.InstanceProxy<MatchMasterArchiveProxy>();
 
     protected override void Begin()
@@ -98,9 +96,7 @@ public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MatchMaste
 public sealed class OpenResultCommand : LevelResultCommand
 {
     private static Main Root => Main.Instance;
-
     private static GameMgr Game => GameMgr.Instance;
-
     private static MasterAudioMgr Audio => MasterAudioMgr.Instance;
 
     protected override int Level => Root.NowLevel;

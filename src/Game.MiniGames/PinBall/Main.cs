@@ -19,7 +19,6 @@ public sealed class Main : QVFW.SingletonMono<Main>
     private double resultTime;
 
     private static AudioMgr Audio => AudioMgr.Instance;
-
     private static SmallGameMgr Host => SmallGameMgr.Instance;
 
     /// <summary>A side has lost its last ball, and the match is not settled yet.</summary>

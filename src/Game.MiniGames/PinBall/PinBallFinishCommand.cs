@@ -6,13 +6,9 @@ namespace PinBallScene;
 public sealed class PinBallFinishCommand : ResultCommand
 {
     private static GameMgr Duel => GameMgr.Instance;
-
     private static Main Root => Main.Instance;
-
     private static AudioMgr Audio => AudioMgr.Instance;
-
     private static PinBallArchiveProxy PinBall => Facade.GetInstance().InstanceProxy<PinBallArchiveProxy>();
-
     private static MapMgr Map => MapMgr.Instance;
 
     protected override float Aftermath => Root.SecondsToResult;

@@ -52,11 +52,8 @@ public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.PinBal
 public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.PinBallForm)
 {
     private static Main Root => Main.Instance;
-
     private PinBallArchiveProxy PinBall => Facade.InstanceProxy<PinBallArchiveProxy>();
-
     private static GameMgr Game => GameMgr.Instance;
-
     private static AudioMgr Audio => AudioMgr.Instance;
 
     protected override void Stop()

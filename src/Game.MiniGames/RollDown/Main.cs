@@ -41,7 +41,6 @@ public sealed class Main : SingletonMono<Main>
     public Random Dice { get; set; } = null!;
 
     private static RollDownMgr State => RollDownMgr.Instance;
-
     private static RollDownAudio Audio => RollDownAudio.Instance;
 
     public void StartLevel()

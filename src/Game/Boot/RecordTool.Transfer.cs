@@ -23,7 +23,6 @@ public static partial class RecordTool
     private const string Refused = "SYNC", NotKept = "NULL";
 
     private static HttpManager Server => HttpManager.Instance;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     private static UserData User => ProxyCollection.userProxy.data!;

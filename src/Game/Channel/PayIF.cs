@@ -45,7 +45,6 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     private static OrderTradeData? CurrentOrder => Orders.GetOrder(Orders.data!.currentOrderId);
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static PayProxy Pay => Facade.GetInstance().InstanceProxy<PayProxy>();
 
     public void StartIAPay(OrderTradeData order, RequestCallback? successCallback = null, RequestCallback? errorCallback = null)

@@ -19,7 +19,6 @@ public sealed partial class RealPayCommand : BaseCommand
     private static readonly PerWorld<OrderTradeData?> wanted = new(() => null);
 
     private PayProxy Pay => Facade.InstanceProxy<PayProxy>();
-
     private static OrderProxy Orders => ProxyCollection.orderProxy;
 
     /// <summary>

@@ -12,7 +12,6 @@ public class VelmoraCommand : BaseCommand
     public const string Init = "Init";
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>The names of the places of adverts in these statistics.</summary>

@@ -16,7 +16,6 @@ public partial class GuideCommand
     private static readonly PerWorld<int> next = new(() => 0);
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
 
     /// <summary>Carries out what a table names: a class, a colon, a method, and after another colon its texts, parted by commas.</summary>

@@ -22,9 +22,7 @@ public partial class GuideCommand : BaseCommand
     ];
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>The guide in progress.</summary>

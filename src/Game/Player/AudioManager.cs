@@ -24,7 +24,6 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private Routine? fade;
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     [NotASetting]

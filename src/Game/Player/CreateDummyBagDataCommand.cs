@@ -11,13 +11,9 @@ public class CreateDummyBagDataCommand : BaseCommand
     private BagProxy bagProxy = null!;
 
     private BagProxy Bag => Facade.InstanceProxy<BagProxy>();
-
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
 
     public override void Execute(INotification notification)

@@ -18,13 +18,9 @@ public static class Calculate
     ];
 
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
-
     private static ShopLevelSourceDataProxy ShopLevelTable => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private static OwnedDisplayCabinetDataProxy DisplayCabinet => ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>();
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

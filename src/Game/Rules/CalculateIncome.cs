@@ -17,9 +17,7 @@ public static class CalculateIncome
     private static readonly string[] fishingToys = ["1", "2", "3", "4", "5", "6", "7", "18"];
 
     private static YardProxy Yard => ProxyCollection.yardProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>The occasions on which a new period of earnings begins.</summary>

@@ -15,11 +15,8 @@ public static partial class CheckDot
     private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static EmailProxy Mails => ProxyCollection.emailProxy;
-
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
 
     private static Facade Game => ProxyCollection.GetFacade();

@@ -23,7 +23,6 @@ public static partial class Design
     };
 
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static YardProxy Yard => ProxyCollection.yardProxy;
 
     /// <param name="styleType">The tab that picks what the menu list shows of the dishes that are not in use.</param>

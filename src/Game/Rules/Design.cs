@@ -9,9 +9,7 @@ namespace KVX.Rule;
 public static partial class Design
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

@@ -10,9 +10,7 @@ public static class FoodMenu
     private const string ForDeveloping = "0";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     public static List<MenuDevelopOutput> GetFoodMenu() => [.. FoodTable.data!.datas

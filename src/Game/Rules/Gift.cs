@@ -37,17 +37,11 @@ public static class Gift
     };
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     /// <summary>Whether a card lets the player use all decorations, also those that the bag lacks.</summary>

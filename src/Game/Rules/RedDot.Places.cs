@@ -17,17 +17,11 @@ public static partial class RedDot
     private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static YardProxy Yard => ProxyCollection.yardProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
 
     /// <summary>Notes which toys the player leaves in the bag. There may be more than the yard has room for.</summary>

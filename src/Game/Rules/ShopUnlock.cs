@@ -18,11 +18,8 @@ public static class ShopUnlock
     private static readonly PerPlayer<List<BigRewardOutput>> late = new(() => []);
 
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static ShopLevelSourceDataProxy ShopLevelTable => ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>();
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
     /// <summary>The level that the player's shop has.</summary>

@@ -21,7 +21,6 @@ public static partial class Takeout
     private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
 
     private static TakeoutFoodDataProxy TakeoutFood => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>();
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
 
     /// <summary>

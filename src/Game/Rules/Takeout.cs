@@ -13,7 +13,6 @@ public static partial class Takeout
     private const string Photos = "CookingImg";
 
     private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
-
     private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
 
     /// <summary>Renews the board if it is due, lets deliveries arrive, and returns the orders.</summary>

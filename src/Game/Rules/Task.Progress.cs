@@ -20,9 +20,7 @@ public static partial class Task
     });
 
     private static OwnedCookingDataProxy Cooking => ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>();
-
     private static OwnedFishingDataProxy Fishing => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>();
-
     private static OwnedPlantDataProxy Plant => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>();
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

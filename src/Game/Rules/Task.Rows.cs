@@ -9,7 +9,6 @@ namespace KVX.Rule;
 public static partial class Task
 {
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
 
     /// <summary>Parses where a task leads: a kind and perhaps places, as in "6#3,4".</summary>

@@ -14,13 +14,9 @@ public static partial class Yard
     private const int RateLevel = 10;
 
     private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <summary>Seconds that one unit of food lasts. More cats eat faster.</summary>

@@ -28,13 +28,9 @@ internal sealed class KeptShop : IDisposable
     private bool isOpen;
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static IncomeDataProxy Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>();
-
     private static HttpManager Server => HttpManager.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FoodLevelSourceDataProxy FoodLevelTable => Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
 
     public KeptShop(int level)

@@ -7,13 +7,9 @@ namespace Economy.Sources;
 internal static class Wares
 {
     private static GoodsShopPropertyDataProxy GoodsShopProperty => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>();
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
 
     /// <summary>The dearest of each kind that the player doesn't have, at each stall that is open.</summary>

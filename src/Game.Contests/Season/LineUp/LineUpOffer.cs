@@ -8,7 +8,6 @@ namespace ShopCompetitionScene;
 internal static class LineUpOffer
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

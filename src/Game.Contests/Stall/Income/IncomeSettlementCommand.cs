@@ -50,7 +50,6 @@ public sealed class IncomeSettlementCommand : LevelCommand
     private const float CloseDelay = 2;
 
     private static StallMatchDataArchiveProxy Archive => StallMatchDataArchiveProxy.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     private static IncomeSettlementDataProxy Proxy => LevelProxies.Need<IncomeSettlementDataProxy>();

@@ -15,9 +15,7 @@ public sealed class ShowStallMainCommand : LevelCommand
     private static readonly PerWorld<PKScript?> tower = new(() => null);
 
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     /// <summary>The tower of the scene that is open.</summary>

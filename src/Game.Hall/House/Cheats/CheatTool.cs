@@ -8,7 +8,6 @@ namespace ZodiziHouseScene;
 public sealed partial class CheatTool(MainView mView)
 {
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static GameController Level => GameController.Instance;
 
     /// <summary>Plans the next day again.</summary>

@@ -12,9 +12,7 @@ public sealed class CatController : Component
     private bool isCanStartTanlent;
 
     private static GameController Level => GameController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
-
     private static HexGrid Board => HexGrid.Instance;
 
     /// <summary>Shows the cat's id to developers.</summary>

@@ -15,9 +15,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     private const int SkillPlace = 0, TalentPlace = 1;
 
     private static HexGrid Board => HexGrid.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>Whether the skill cat's bar was filled in this move. Further compositions of the move give it no power.</summary>

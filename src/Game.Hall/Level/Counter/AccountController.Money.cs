@@ -21,7 +21,6 @@ public sealed partial class AccountController
     private bool isMoneyClicked = true;
 
     private static GuideController Guides => GuideController.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The coins for the price.</summary>

@@ -19,13 +19,9 @@ public sealed partial class AccountController : Component
     private int m_cupSize;
 
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static GameController Level => GameController.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     private WorldText InComeText => Object.Need<WorldText>("InComeText/InCome");

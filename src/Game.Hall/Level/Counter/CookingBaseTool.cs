@@ -45,11 +45,8 @@ public class CookingBaseTool : Component
     protected bool showGuide;
 
     private static GuideController Guides => GuideController.Instance;
-
     private static GameController Level => GameController.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     /// <summary>The kind of tool that an object is, by its name. Copies of a tool count too.</summary>

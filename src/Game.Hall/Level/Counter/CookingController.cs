@@ -13,11 +13,8 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     private const float SlideSeconds = 1, HiddenDepth = 100;
 
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static GameController Level => GameController.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
 
     public SceneObject? Zodizi { get; set; }

@@ -13,11 +13,8 @@ public sealed partial class GameCanvasController
     private const int PressesHelp = 6; // the step of a lesson that waits for the help button
 
     private static DialogManager Popups => DialogManager.Instance;
-
     private static GuideController Guides => GuideController.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
-
     private static HexGrid Board => HexGrid.Instance;
 
     private static bool IsInLesson => GuideController.IsGameGuideLevel() && Guides.IsBeingGameGuide();

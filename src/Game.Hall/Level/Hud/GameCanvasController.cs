@@ -16,7 +16,6 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     private SceneObject? gameAreaRoot, cookingAreaRoot;
 
     private static CatsController Cats => CatsController.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
 
     public delegate void OnEnterGameEvent();

@@ -16,11 +16,8 @@ public sealed class GameVisitorController
     private StepBrandController? stepController;
 
     private static GameController Level => GameController.Instance;
-
     private static HexGrid Board => HexGrid.Instance;
-
     private static CatsController Cats => CatsController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     public GameVisitorController()

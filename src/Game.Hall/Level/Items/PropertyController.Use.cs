@@ -31,9 +31,7 @@ public sealed partial class PropertyController
     private bool isPowerAtWork;
 
     private static HexGrid Board => HexGrid.Instance;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static VisitorsController Visitors => VisitorsController.Instance;
 
     /// <summary>The template of the mask that darkens the screen except for the visitor's steps, the skill cat, or the board.</summary>

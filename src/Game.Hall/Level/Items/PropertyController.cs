@@ -20,11 +20,8 @@ public sealed partial class PropertyController : SingletonMonoScene<PropertyCont
     private bool isStartTimer;
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static GameController Level => GameController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>The item that the player has picked.</summary>

@@ -17,9 +17,7 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     private readonly List<HexCell> found = [];
 
     private static HexGrid Board => HexGrid.Instance;
-
     private static GuideController Guides => GuideController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     /// <summary>Whether the machine can be used. Not while it works, or while the next visitor is on the way.</summary>

@@ -6,7 +6,6 @@ using static GameTypeEnum;
 public sealed partial class DialogManager
 {
     private static GameController Level => GameController.Instance;
-
     private static GameCanvasController Hud => GameCanvasController.Instance;
 
     /// <summary>

@@ -12,7 +12,6 @@ public sealed partial class VisitorController
     private Routine? warning;
 
     private static AudioManager Audio => AudioManager.Instance;
-
     private static CustomerManager Customers => CustomerManager.Instance;
 
     /// <summary>Milliseconds until the visitor asks for the next cup, and between further questions.</summary>

@@ -10,7 +10,6 @@ public sealed partial class VisitorController : Component
     private const float FigureSize = 0.48f;
 
     private static GameCanvasController Hud => GameCanvasController.Instance;
-
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>Where a received cup stands.</summary>
@@ -34,7 +33,6 @@ public sealed partial class VisitorController : Component
     public people? People { get; private set; }
 
     private static GameController Level => GameController.Instance;
-
     private static VisitorsController Day => VisitorsController.Instance;
 
     private static GameTypeEnum LevelType => Level.GetGameType();

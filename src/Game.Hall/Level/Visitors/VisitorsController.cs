@@ -12,9 +12,7 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
     private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
 
     private static CatsController Cats => CatsController.Instance;
-
     private static GuideController Guides => GuideController.Instance;
-
     private static HexGrid Board => HexGrid.Instance;
 
     /// <summary>The day's quality before the first drink.</summary>

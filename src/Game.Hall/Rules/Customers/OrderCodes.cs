@@ -27,7 +27,6 @@ public static class OrderCodes
     private static readonly string[] Kinds = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
 
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static CustomerManager Customers => CustomerManager.Instance;
 
     private static Random Random => Engine.World.Current.Random;

@@ -17,7 +17,6 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
     private int newsCount;
 
     private TreviFountainCostSourceDataProxy TreviFountainCostTable => Facade.InstanceProxy<TreviFountainCostSourceDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     protected override MoneyType Tokens => MoneyType.Crystal;

@@ -15,7 +15,6 @@ public abstract class FruitMachineCommand : LoggedCommand
     private const int MostDrawsOfDay = 1000;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private TopActivityProxy1 TopActivity => Facade.InstanceProxy<TopActivityProxy1>();
 
     protected static int Clovers => Bag.GetGoodsCount(GoodsType.Clover);

@@ -7,9 +7,7 @@ namespace Dialog3D;
 public sealed class CompleteTaskCommand : LoggedCommand
 {
     private static OpenActivityProxy SevenDays => ProxyCollection.openProxy;
-
     private static TaskProxy Tasks => ProxyCollection.taskProxy;
-
     private static ResqusetTool Server => ResqusetTool.Instance;
 
     protected override void Run(INotification notification)

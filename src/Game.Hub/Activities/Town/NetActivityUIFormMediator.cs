@@ -10,11 +10,8 @@ public sealed class NetActivityUIFormMediator()
     private bool wasRunning;
 
     private NetActivityViewDataProxy NetActivity => Facade.InstanceProxy<NetActivityViewDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UIManager Forms => UIManager.GetInstance();
-
     private static TopActivityProxy1 Activity => ProxyCollection.topActivityProxy1;
 
     public override void OnRegister()

@@ -11,9 +11,7 @@ public sealed class CatMenuViewDataProxy : ViewDataProxy<CatMenuViewData>
 public sealed class CatMenuSelectInitCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private CatMenuViewDataProxy CatMenu => Facade.InstanceProxy<CatMenuViewDataProxy>();
 
     public override void Execute(INotification notification)

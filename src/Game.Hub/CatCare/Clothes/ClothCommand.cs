@@ -8,7 +8,6 @@ namespace Davo3VScene;
 public abstract class ClothCommand : BaseCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
 
     protected CatChangeClothViewData Shown => Proxy.data!;

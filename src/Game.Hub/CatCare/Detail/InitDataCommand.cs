@@ -10,11 +10,8 @@ namespace Davo3VScene;
 public sealed class InitDataCommand : CatDetailCommand
 {
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
-
     private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
-
     private OwnedCookingDataProxy Cooking => Facade.InstanceProxy<OwnedCookingDataProxy>();
 
     public override void Execute(INotification notification)

@@ -15,11 +15,8 @@ public static class CatWords
         [(Snacks, 15), (SpeakFreely, 50), (Snacks_Specified, 15), (AskQuestion, 20)];
 
     private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
-
     private static CatLevelSourceDataProxy CatLevelTable => ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
 
     /// <summary>The type of what the cat has to say; null when it has no word, or one that the table doesn't know.</summary>

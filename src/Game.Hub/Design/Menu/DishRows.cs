@@ -11,7 +11,6 @@ internal static class DishRows
     public const string StarRaised = "Notify_FoodUpstar";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
 
     public static long PriceOf(FoodOwnedInfo dish) =>

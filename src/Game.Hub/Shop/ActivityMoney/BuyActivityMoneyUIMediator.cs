@@ -23,9 +23,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     private long freeAt;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
-
     private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
 
     public override Dictionary<string, Type> ListCommand() => new()

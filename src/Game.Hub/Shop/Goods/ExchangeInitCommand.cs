@@ -8,7 +8,6 @@ namespace Davo3VScene;
 public sealed class ExchangeInitCommand : LoggedCommand
 {
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
 
     protected override void Run(INotification notification)

@@ -20,9 +20,7 @@ public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
     private CookingSnackScrollAdapter? cards;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static AudioManager Audio => AudioManager.Instance;
-
     private static OwnedFishingDataProxy Fishing => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>();
 
     public enum MsgKey { Guide_ClickOne, Guide_AddCount, Guide_Make }

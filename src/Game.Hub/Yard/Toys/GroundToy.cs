@@ -25,9 +25,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     private Vector3 mOriginalColliderCenter;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UIManager Forms => UIManager.GetInstance();
-
     private static AudioManager Audio => AudioManager.Instance;
 
     public enum BoundDirectionEnum { Left, Right, Up, Down }

@@ -13,11 +13,8 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     private int shownMatches = -1;
 
     private static GameMgr mgr => GameMgr.Instance;
-
     private static MapMgr Map => MapMgr.Instance;
-
     private static Main Root => Main.Instance;
-
     private static AudioMgr Audio => AudioMgr.Instance;
 
     public static int GetScore(int ballsLeft) => GameMgr.ScoreFor(ballsLeft);

@@ -14,7 +14,6 @@ internal static class LoginNews
     private const int Announcement = 100;
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private static HttpManager Server => HttpManager.Instance;
 
     public static void ShowGongGao(string uid)

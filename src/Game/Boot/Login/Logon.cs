@@ -13,17 +13,11 @@ public static class Logon
     private static readonly Engine.PerWorld<bool> HasLogon = new(() => false);
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static TaskProxy Tasks => ProxyCollection.taskProxy;
-
     private static TimerManager2 Timers => TimerManager2.Instance;
-
     private static CookingProxy Cooking => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>();
-
     private static PhoneProxy Phone => ProxyCollection.phoneProxy;
-
     private static TaskSourceProxy TaskTable => ProxyCollection.taskSourceProxy;
 
     /// <summary>Whether anybody has signed in since the game was started.</summary>

@@ -12,13 +12,9 @@ public static class Papers
     private const int GrownUp = 18;
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static ResourceManager Records => ResourceManager.Instance;
-
     private static PopupManager Popups => PopupManager.Instance;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static IHall Hall => IHall.Instance;
 
     public static bool AreWellFormed(string name, string card)

@@ -14,7 +14,6 @@ public sealed partial class SyncLoginCommand : LoginStep
     private const string NotRegistered = "注册新游戏失败，请检查您的网络";
 
     private static PhoneProxy Phone => ProxyCollection.phoneProxy;
-
     private static HttpManager Server => HttpManager.Instance;
 
     /// <summary>Without a login type, a known player goes on with the account of last time.</summary>

@@ -9,7 +9,6 @@ namespace Gloabal;
 public sealed partial class PlayerSupportCommand
 {
     private static HttpManager Server => HttpManager.Instance;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     private static void RunPlayerSupportCommand(string code) => Server.Request_GetSupportCommand(

@@ -14,7 +14,6 @@ public sealed partial class PlayerSupportCommand
     private const int StepOfNumber = 5;
 
     private static GuideArchiveProxy Guide => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
-
     private static PhoneProxy Phone => ProxyCollection.phoneProxy;
 
     /// <summary>The server's time when it confirmed the command.</summary>

@@ -16,9 +16,7 @@ public class OwnedWaiterTagDataProxy : BaseFileDataProxy<OwnedWaiterTagData>
     public const string FILE_PATH = "data/ownedWaiterTag.json";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
 
     public OwnedWaiterTagDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);

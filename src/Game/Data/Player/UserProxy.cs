@@ -13,7 +13,6 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
     private const int MonthCardDays = 29;
 
     private static IHub Hub => IHub.Instance;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     public bool isVip => User.ownedVipCard_life || (User.ownedVipCard_month && GetRemainVipDays(VipCardType.month) > 0);

@@ -13,7 +13,6 @@ public sealed partial class ResqusetTool
     ];
 
     private static TaskProxy Tasks => ProxyCollection.taskProxy;
-
     private static MoneyConsumeProxy Consumption => ProxyCollection.moneyConsumptionProxy;
 
     /// <summary>Commits a summary of the player, which rankings and friends show.</summary>

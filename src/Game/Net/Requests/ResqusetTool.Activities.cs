@@ -11,9 +11,7 @@ public sealed partial class ResqusetTool
     private const string GiftWithAdverts = "2";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static TakeoutActivityProxy TakeoutActivity => ProxyCollection.takeoutActivityProxy;
-
     private static YardProxy Yard => ProxyCollection.yardProxy;
 
     private delegate void ActivityRequest<TReply>(

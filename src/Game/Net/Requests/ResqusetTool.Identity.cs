@@ -12,7 +12,6 @@ using PopupType = PopupManager.PopupMessageType;
 public sealed partial class ResqusetTool
 {
     private static PopupManager Popups => PopupManager.Instance;
-
     private static PhoneProxy Phone => ProxyCollection.phoneProxy;
 
     private static int HallUser => _ToInt32(Hall.UserData?.userId);

@@ -10,7 +10,6 @@ public partial class BagProxy
     private const int DriedFish = 3; // the kind of output that grows by a fixed step
 
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private CatLevelSourceDataProxy CatLevelTable => Facade.InstanceProxy<CatLevelSourceDataProxy>();
 
     public void BuyCat(string id)

@@ -6,7 +6,6 @@ namespace Gloabal;
 public partial class BagProxy
 {
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private FoodLevelSourceDataProxy FoodLevelTable => Facade.InstanceProxy<FoodLevelSourceDataProxy>();
 
     /// <summary>The recipe becomes known; it still has to be developed. The first dish of a kind goes on the menu.</summary>

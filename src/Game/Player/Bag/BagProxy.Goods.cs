@@ -12,9 +12,7 @@ public partial class BagProxy
     private const int TicketMinutes = 60;
 
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
-
     private static IHub Hub => IHub.Instance;
-
     private static UserProxy User => ProxyCollection.userProxy;
 
     public void BuyGoods(GoodsType type, int count = 1, bool autosave = true) => ChangeGoods(IdOf((int)type), count, autosave);

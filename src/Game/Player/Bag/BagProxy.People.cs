@@ -14,11 +14,8 @@ public partial class BagProxy
     public const string CustomerAte = nameof(CustomerAte);
 
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
-
     private WaiterLevelSourceDataProxy WaiterLevelTable => Facade.InstanceProxy<WaiterLevelSourceDataProxy>();
 
     public void BuyCustomer(string id)

@@ -8,7 +8,6 @@ namespace Gloabal;
 public partial class BagProxy
 {
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
-
     private LimitGiftBoxDataProxy LimitGiftBox => Facade.InstanceProxy<LimitGiftBoxDataProxy>();
 
     public void BuyFurniture(string id, bool autosave = true)

@@ -3,17 +3,11 @@ namespace Gloabal;
 public static partial class Rule
 {
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
-
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
-
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static CustomerSourceDataProxy CustomerTable => ProxyCollection.customerSourceProxy;
-
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     /// <summary>Whether the tables know these goods and there is at least one of them. For what a server offers.</summary>

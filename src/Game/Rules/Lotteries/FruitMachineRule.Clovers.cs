@@ -5,7 +5,6 @@ namespace KVX.Rule;
 public static partial class FruitMachineRule
 {
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static NetActivityViewDataProxy NetActivity => Facade.GetInstance().InstanceProxy<NetActivityViewDataProxy>();
 
     /// <summary>Reports how many clovers the player has.</summary>

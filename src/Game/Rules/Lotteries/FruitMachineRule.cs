@@ -26,7 +26,6 @@ public static partial class FruitMachineRule
     private const string Clover = "22";
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static FruitMachineSourceDataProxy FruitMachineTable => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>();
 
     /// <summary>When the next free play comes, in Unix seconds; 0 when that is now.</summary>

@@ -16,7 +16,6 @@ public static partial class TreviFountainRule
     private const int SettlementDays = 6;
 
     private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
-
     private static TreviFountainSourceDataProxy TreviFountainTable => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>();
 
     private static TreviFountainShopSourceDataProxy TreviFountainShopTable =>

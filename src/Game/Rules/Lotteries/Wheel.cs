@@ -15,11 +15,8 @@ public static class Wheel
     public static readonly DateTime beginDate = new(2021, 9, 13);
 
     private static OwnedWheelDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedWheelDataProxy>();
-
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
-
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static WheelSourceDataProxy WheelTable => Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>();
 
     /// <summary>Whether a prize may be drawn. Only the discount ticket isn't always: it is for players who have never paid.</summary>

@@ -29,7 +29,6 @@ public static class FreeRewards
     public static int AdvertGiftsLeft => Yard.CountBusinessAdverts();
 
     private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
-
     private static RMBShopProxy Shop => ProxyCollection.rmbShopProxy;
 
     public static List<BigRewardOutput> HourlyPower(bool isVip) => Task.ParseRewards(isVip ? "12,19,30" : "12,19,5");

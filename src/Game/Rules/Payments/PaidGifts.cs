@@ -6,7 +6,6 @@ namespace KVX.Rule;
 public static class PaidGifts
 {
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
-
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     public static bool IsOnSale(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level && CountLeft(gift) > 0

@@ -14,13 +14,9 @@ public partial class Pay : Base
     public const int Delivered = 13;
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Offers a purchase, if the player may buy at all.</summary>

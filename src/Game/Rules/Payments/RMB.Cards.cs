@@ -23,7 +23,6 @@ public partial class RMB
     private static readonly string[] PlayCard = ["解锁全部餐品拼搭，轻松做外卖", "主线关卡开局获得一个炸弹", "主线关卡奖励翻倍", "每隔1小时可领取30点体力"];
 
     private static UserProxy User => ProxyCollection.userProxy;
-
     private static RMBShopProxy RmbShop => ProxyCollection.rmbShopProxy;
 
     private static RMBShopData Shop => RmbShop.data!;

@@ -10,9 +10,7 @@ public partial class RMB
     private const int HoursBetween = 1;
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static OrderProxy Orders => ProxyCollection.orderProxy;
-
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
     /// <summary>Suggests a gift if there is one for the place.</summary>

@@ -9,11 +9,8 @@ public static partial class GoodsShop
     private static readonly PerPlayer<Dictionary<GoodsBigType, Shelf>> Shelves = new(MakeShelves);
 
     private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
-
     private static FoodSourceDataProxy FoodTable => ProxyCollection.foodSourceProxy;
-
     private static WaiterSourceDataProxy WaiterTable => ProxyCollection.waiterSourceProxy;
-
     private static FurnitureSourceProxy FurnitureTable => ProxyCollection.furnitureSourceProxy;
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;

@@ -11,11 +11,8 @@ public static partial class GoodsShop
     private const string AdornShop = "8";
 
     private static LimitGiftBoxDataProxy LimitGiftBox => Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>();
-
     private static SnacksSourceDataProxy SnackTable => ProxyCollection.snacksSourceDataProxy;
-
     private static ShoppingCardSourceDataProxy CardTable => ProxyCollection.shoppingCardSourceProxy;
-
     private static FurnitureUnlockRuleProxy FurnitureUnlockRule => Facade.GetInstance().InstanceProxy<FurnitureUnlockRuleProxy>();
 
     private static Dictionary<GoodsBigType, Shelf> MakeShelves() => new Shelf[]

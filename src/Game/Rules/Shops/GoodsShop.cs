@@ -10,9 +10,7 @@ public static partial class GoodsShop
     public const int REFRESH_HOUR = 0;
 
     private static OwnedSaleShopDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedSaleShopDataProxy>();
-
     private static GoodsShopPropertyDataProxy GoodsShopProperty => Facade.GetInstance().InstanceProxy<GoodsShopPropertyDataProxy>();
-
     private static GoodsShopSourceDataProxy GoodsShopTable => Facade.GetInstance().InstanceProxy<GoodsShopSourceDataProxy>();
 
     /// <summary>What a shop offers today.</summary>

@@ -15,9 +15,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     private Text gameCoin = null!;
 
     private static GameTempProxy GameTemp => Facade.GetInstance().InstanceProxy<GameTempProxy>();
-
     private static GameSourceDataProxy GameTable => Facade.GetInstance().InstanceProxy<GameSourceDataProxy>();
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <summary>The tickets are flying off: the player has answered.</summary>

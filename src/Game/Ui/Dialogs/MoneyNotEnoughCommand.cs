@@ -48,7 +48,6 @@ public sealed class MoneyNotEnoughCommand : LoggedCommand
     };
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static PlayerDataArchiveProxy Player => ProxyCollection.playerProxy;
 
     /// <param name="Needs">What the shop's level must have opened.</param>

@@ -16,9 +16,7 @@ public sealed class ShowHelpCommand : LoggedCommand
     public const string UserDefine = "UserDefine";
 
     private static UIManager Forms => UIManager.GetInstance();
-
     private HelpDataProxy Help => Facade.InstanceProxy<HelpDataProxy>();
-
     private HelpSourceDataProxy HelpTable => Facade.InstanceProxy<HelpSourceDataProxy>();
 
     protected override void Run(INotification notification)

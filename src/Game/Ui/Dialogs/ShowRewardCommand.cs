@@ -13,7 +13,6 @@ namespace Gloabal;
 public sealed class ShowRewardCommand : LoggedCommand
 {
     private static BagProxy Bag => ProxyCollection.bagProxy;
-
     private static UIManager Forms => UIManager.GetInstance();
 
     public enum PopType

@@ -12,7 +12,6 @@ public abstract class PageForm : BaseUIForm
     private readonly List<Action> cleanUp = [];
 
     private static ResqusetTool Server => ResqusetTool.Instance;
-
     private static TimerManager2 Timers => TimerManager2.Instance;
 
     public override void OnReturnEvent() => CloseUIForm();

@@ -10,9 +10,7 @@ public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
     public new const string NAME = nameof(QuestionProxy);
 
     private static HttpManager Server => HttpManager.Instance;
-
     private static UserProxy User => ProxyCollection.userProxy;
-
     private QuestionArchiveProxy Question => Facade.InstanceProxy<QuestionArchiveProxy>();
 
     public List<QuestionResData> questionList { get; private set; } = [];
