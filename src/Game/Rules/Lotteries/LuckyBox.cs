@@ -30,6 +30,8 @@ namespace KVX.Rule
         // What was won so far in draws that are given together.
         private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
 
+        private static CatSourceDataProxy CatTable => ProxyCollection.catSourceProxy;
+
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
         private static List<LuckyBoxGoodsSourceInfo> FoodRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>().datas;
