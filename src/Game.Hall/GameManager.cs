@@ -85,6 +85,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
     /// <summary>Loads a scene, in place of the others or beside them. Null when the scene is open already or was loaded at once.</summary>
     /// <param name="sync">Whether the scene is loaded before the call returns.</param>
     /// <param name="force">Whether to load the scene again if it is open.</param>
+    [PublicAPI]
     public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
     {
         if (!force && sceneName == currentScene)
@@ -129,6 +130,7 @@ public sealed class GameManager : KVX.SingletonMono<GameManager>
         HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
     }
 
+    [PublicAPI]
     public void GotoAppStore() { }
 
     public void TimerOut() => isCanTap = true;

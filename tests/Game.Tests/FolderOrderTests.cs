@@ -109,10 +109,6 @@ public sealed class FolderOrderTests
         /// <summary>Marks the entry with the files of a type that has no code.</summary>
         private static readonly Guid TypeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
 
-        private static readonly Dictionary<ushort, OperandType> Operands = typeof(OpCodes).GetFields()
-            .Select(field => (OpCode)field.GetValue(null)!)
-            .ToDictionary(code => (ushort)code.Value, code => code.OperandType);
-
         private readonly Assembly assembly = typeof(Facade).Assembly;
         private readonly MetadataReader symbols;
         private readonly Dictionary<Type, int> places = [];
@@ -196,34 +192,8 @@ public sealed class FolderOrderTests
         };
 
         /// <summary>The members and types that a method's code names.</summary>
-        private static IEnumerable<int> TokensIn(byte[] code)
-        {
-            const int longCode = 0xFE;
-            for (int at = 0; at < code.Length;)
-            {
-                int operation = code[at++];
-                if (operation == longCode)
-                {
-                    operation = (longCode << 8) | code[at++];
-                }
-
-                var operand = Operands[(ushort)operation];
-                if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType)
-                {
-                    yield return BitConverter.ToInt32(code, at);
-                }
-
-                at += operand switch
-                {
-                    OperandType.InlineNone => 0,
-                    OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                    OperandType.InlineVar => 2,
-                    OperandType.InlineI8 or OperandType.InlineR => 8,
-                    OperandType.InlineSwitch => 4 + (4 * BitConverter.ToInt32(code, at)),
-                    _ => 4,
-                };
-            }
-        }
+        private static IEnumerable<int> TokensIn(byte[] code) =>
+            ByteCode.TokensIn(code).Where(named => named.Kind != OperandType.InlineString).Select(named => named.Token);
 
         private static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 

@@ -52,14 +52,6 @@ public abstract class Collider2D : Component
 
     internal Visual? Visual { get; set; }
 
-    /// <summary>What overlaps this collider now. The caller's list is emptied first.</summary>
-    public int FindOverlapping(List<Collider2D> found, uint layers = PhysicsWorld.AllLayers)
-    {
-        found.Clear();
-        link?.FindOverlapping(this, found, layers);
-        return found.Count;
-    }
-
     protected override void Enabled()
     {
         link = World.Physics.LinkOf(Object);

@@ -172,8 +172,6 @@ public sealed class PhysicsBody
 
     public void AddForce(Vector2 force) => Solver.ApplyForce(force.ToSolver());
 
-    public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
-
     public void Destroy()
     {
         if (!IsDestroyed)

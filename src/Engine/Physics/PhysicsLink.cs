@@ -11,7 +11,6 @@ internal sealed class PhysicsLink
     private readonly List<BodyPlace> bodies = [];
     private readonly List<Collider2D> colliders = [];
     private readonly List<Joint2D> joints = [];
-    private readonly List<PhysicsShape> shapes = [];
     private int treeVersion = -1;
 
     public PhysicsLink(World game, PhysicsWorld physics)
@@ -57,19 +56,6 @@ internal sealed class PhysicsLink
     }
 
     public void Remove(Joint2D joint) => joints.Remove(joint);
-
-    public void FindOverlapping(Collider2D collider, List<Collider2D> found, uint layers)
-    {
-        BringToPhysics();
-        if (collider.Shape is { } shape)
-        {
-            Physics.Overlapping(shape, shapes, layers);
-            foreach (var other in shapes)
-            {
-                found.Add(other.Collider!);
-            }
-        }
-    }
 
     /// <summary>Moves, new parents and other changes made by code reach the physics here, whoever made them.</summary>
     private void BringToPhysics()

@@ -92,23 +92,6 @@ public sealed partial class PhysicsWorld
         return hits.Count;
     }
 
-    /// <summary>The shapes that overlap a shape of this world, its own body's excepted.</summary>
-    public int Overlapping(PhysicsShape shape, List<PhysicsShape> found, uint layers = AllLayers)
-    {
-        PrepareUse();
-        found.Clear();
-        FindOverlaps(shape);
-
-        foreach (var other in overlaps)
-        {
-            if (IsOn(other, layers))
-                found.Add(other);
-        }
-
-        found.Sort(frontFirst);
-        return found.Count;
-    }
-
     internal static int CompareFront(PhysicsShape a, PhysicsShape b)
     {
         var order = a.Depth.CompareTo(b.Depth);

@@ -56,6 +56,7 @@ public class RareviZudiriMatchArchiveProxy : BaseDataProxy
 
     private RareviZudiriMatchArchive Archive => RareviZudiriMatch_Archive;
 
+    [PublicAPI]
     public void SetDefault() => Data = new RareviZudiriMatchArchive();
 
     /// <summary>Adds the score that a design got in its room. Each room counts once.</summary>

@@ -35,8 +35,10 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
 
     public static double GetVoteScore(int totalnum, int sucessnum) => VoteResult.GetVoteScore(totalnum, sucessnum);
 
+    [PublicAPI]
     public static int GetTotal(List<MatchResultData> list) => VoteResult.GetTotal(list);
 
+    [PublicAPI]
     public static T? DeepCopyByXml<T>(T obj) => WWWTextureMgr.DeepCopyByXml(obj);
 
     /// <summary>Shows that there is no connection, also for an answer that can't be used.</summary>
@@ -48,9 +50,11 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
+    [PublicAPI]
     public void SetData(RareviZudiriMatchData newData) => Data = newData;
 
     /// <param name="call">Gets 1 when designs are taken.</param>
+    [PublicAPI]
     public void CanJoinMatch(Action<int>? call) => AskWhetherOpen(open => call?.Invoke(open), () => call?.Invoke(0));
 
     /// <summary>Goes on if the server takes designs now, and says so if it doesn't.</summary>
@@ -209,6 +213,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
         }, error => Fail("领取失败", error));
     }
 
+    [PublicAPI]
     public void GetRankList() => AskRanking(reply =>
     {
         data.ranlistResponse = reply;
@@ -217,6 +222,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     });
 
     /// <summary>The designers for the town's leaderboards.</summary>
+    [PublicAPI]
     public void GetSyncRank(Action<List<RankItem>>? call) => AskRanking(reply => call?.Invoke(
     [
         .. (reply.STE ?? []).Select((row, place) => new RankItem
@@ -228,6 +234,7 @@ public class RareviZudiriMatchDataProxy : BaseDataProxy
     /// <inheritdoc cref="DesignUpload"/>
     public void UpLoadDesginInfo(DesignMatch? curSelectMatch) => upload.Send(curSelectMatch);
 
+    [PublicAPI]
     public byte[]? LoadDesignInfo() => DesignUpload.LoadDesignInfo();
 
     public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();

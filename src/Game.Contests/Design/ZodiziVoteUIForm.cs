@@ -165,6 +165,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         UpdateVoteRedDot?.Invoke();
     }
 
+    [PublicAPI]
     public void GetGuideFirstReward() => GetVoteReward(0);
 
     /// <summary>Shows what a box holds, on the page of the theme: the player may go on to the votes meanwhile.</summary>

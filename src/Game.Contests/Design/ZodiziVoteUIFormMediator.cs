@@ -42,5 +42,6 @@ public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMedi
         Form.reportSubmit = null;
     }
 
+    [PublicAPI]
     public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.ShowBox(text);
 }

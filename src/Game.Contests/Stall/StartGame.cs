@@ -41,6 +41,7 @@ public sealed class StartGame() : SceneEntry(Commands, Proxies)
     }
 
     /// <summary>Makes ready for whoever opens the screens over the hub.</summary>
+    [PublicAPI]
     public void StartLevel4Task(int mapLv, int bigLv, int smallLv)
     {
         RegisterCommand();

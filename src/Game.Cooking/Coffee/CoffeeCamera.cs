@@ -28,6 +28,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
     private float Magnified => UsualCup / game.CupObj.benchScale;
 
     /// <summary>Goes close to the cup on the counter, or back to the whole bench.</summary>
+    [PublicAPI]
     public IEnumerator Zoom_Scene(bool amplify, float time)
     {
         zooming = true;

@@ -86,6 +86,7 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void Guide7() => Running?.Lesson.BeginFoam();
 
+    [PublicAPI]
     public static void Guide8() => CoffeeFinish.testwin();
 
     public static void ShowNewDish()
@@ -98,6 +99,7 @@ public sealed class cooking_zodizi : CookingGame
 
     /// <summary>Sets how many particles an effect gives off along its way; with 0 it gives off none at all.</summary>
     /// <param name="startsize">Their width; -1 leaves it as it is.</param>
+    [PublicAPI]
     public static IEnumerator LzPlay(Particles lz, int Count, float startsize)
     {
         if (startsize != -1)
@@ -118,6 +120,7 @@ public sealed class cooking_zodizi : CookingGame
     public override void share() => Finish.shareIE();
 
     /// <summary>For developers: shows how like its pattern the latte art is.</summary>
+    [PublicAPI]
     public void testp() => text1?.Text = $"{Finish.SavePng()}";
 
     /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>

@@ -190,9 +190,11 @@ public sealed class decorate : Component
         InitFaceList(pageid);
     }
 
+    [PublicAPI]
     public void openTest() => isTest = true;
 
     /// <summary>Whether the decoration that was touched last lies over a collider of this name.</summary>
+    [PublicAPI]
     public bool IsInto(string name)
     {
         var below = new List<Collider2D>();

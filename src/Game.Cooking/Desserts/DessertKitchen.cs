@@ -199,9 +199,11 @@ public abstract class DessertKitchen : CookingGame
     }
 
     /// <summary>For developers: leaves as if the dish had been won.</summary>
+    [PublicAPI]
     public static void testwin() => CookingRun.Win();
 
     /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
+    [PublicAPI]
     public void test1()
     {
         Hand.Toolobj?.TiltBy(-1200, 2);

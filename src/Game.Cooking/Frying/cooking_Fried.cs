@@ -47,8 +47,10 @@ public sealed class cooking_Fried : DessertKitchen
     };
 
     /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
+    [PublicAPI]
     public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
 
+    [PublicAPI]
     public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
 
     protected internal override Timeline? Heat => Fryer.Browning;

@@ -67,6 +67,7 @@ public sealed class Cooking_capture : Component
         root.Layer = 0;
     }
 
+    [PublicAPI]
     public static void WriteAllFile(string FileName, string txt) => FileUtil.WriteFile(FileName, txt, append: true);
 
     /// <summary>False when the disk refuses the picture. An older one of that name is removed, lest it be taken for this.</summary>

@@ -23,6 +23,7 @@ namespace Review
     {
         private BasePopupDialog.CallConfirmButtonClick? confirmed;
 
+        [PublicAPI]
         public void OnConfirmClick(BasePopupDialog.CallConfirmButtonClick callback) => confirmed = callback;
 
         protected override void OnDialogAwake()

@@ -16,8 +16,10 @@ public sealed class LocalAdDialog : BaseDialog
 
     public delegate void CallLocalAdSkip();
 
+    [PublicAPI]
     public void SetOnLocalAdComplete(CallLocalAdComplete callback) => completed = callback;
 
+    [PublicAPI]
     public void SetOnLocalAdSkip(CallLocalAdSkip callback) => skipped = callback;
 
     protected override void OnDialogAwake()

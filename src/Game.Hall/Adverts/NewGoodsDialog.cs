@@ -13,6 +13,7 @@ public abstract class NewGoodsDialog : BaseDialog
 
     private protected static ClientDefine.Store.PlayerPetShop Shop => ResourceManager.Instance.PlayerPetShopData!;
 
+    [PublicAPI]
     public void SetRefresh(Refresh callback) => refresh = callback;
 
     protected override void OnDialogAwake()

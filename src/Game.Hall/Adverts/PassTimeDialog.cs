@@ -15,6 +15,7 @@ public sealed class PassTimeDialog : BaseDialog
 
     public delegate void CallDismissFather();
 
+    [PublicAPI]
     public void SetCallDismissFather(CallDismissFather callback) => gone = callback;
 
     public void Play() => Run(PassTime());

@@ -16,6 +16,7 @@ public sealed partial class HexGrid
 
     /// <summary>Three places around a place that form a triangle.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
+    [PublicAPI]
     public List<HexCell> Get3Vertex(int x, int y, bool isAll, bool isBlock)
     {
         int odd = x & 1;
@@ -25,9 +26,11 @@ public sealed partial class HexGrid
 
     /// <summary>The places of a column, from the lowest up.</summary>
     /// <inheritdoc cref="GetVertextCell"/>
+    [PublicAPI]
     public List<HexCell> GetRowCells(int x, int y, bool isAll, bool isBlock) =>
         [.. Enumerable.Range(0, height).Select(row => GetVertextCell(x, row, isAll, isBlock)).OfType<HexCell>()];
 
+    [PublicAPI]
     public void ClearRowCells(List<HexCell> rowCells)
     {
         foreach (var cell in rowCells.Where(HexCellCommonMethod.IsCellActive))
@@ -38,6 +41,7 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Raises materials by three levels, and composes those that can be composed then.</summary>
+    [PublicAPI]
     public void AddLevel4Sprite(List<HexCell>? upgradeCells)
     {
         foreach (var cell in upgradeCells ?? [])
@@ -52,6 +56,7 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Copies the first of these materials onto an empty place beside it.</summary>
+    [PublicAPI]
     public void SplitCell(List<HexCell> splitCells)
     {
         if (splitCells is not [var source, ..] || source.GetCellType(0) == 0)

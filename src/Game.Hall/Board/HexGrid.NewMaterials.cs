@@ -7,6 +7,7 @@ public sealed partial class HexGrid
 {
     private const int MoreSteps = 5, MostHelp = 70;
 
+    [PublicAPI]
     public int GetCurrentAddNewCount(int index) =>
         isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
 
@@ -128,10 +129,12 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Lays only the extras, on random places.</summary>
+    [PublicAPI]
     public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
         : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
 
     /// <summary>Reads the developers' switch for laying new materials where they help.</summary>
+    [PublicAPI]
     public void OnAddCellMethodChanged()
     {
         if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle)

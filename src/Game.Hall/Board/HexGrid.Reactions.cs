@@ -177,6 +177,7 @@ public sealed partial class HexGrid
             LayAnywhere(MilkFoam, MilkFoamLevel);
     }
 
+    [PublicAPI]
     public void ClearAllEffect()
     {
         foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive))

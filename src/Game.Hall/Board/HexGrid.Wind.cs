@@ -53,6 +53,7 @@ public sealed partial class HexGrid
             view.Object.LocalPosition = default;
     }
 
+    [PublicAPI]
     public IEnumerator WindMoveEndDel(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -60,6 +61,7 @@ public sealed partial class HexGrid
         cell.ClearCell(true, false);
     }
 
+    [PublicAPI]
     public IEnumerator UpdateWindMoveEnd(List<UpdateCellInfo> needUpdateCells, float time)
     {
         yield return Wait.Seconds(time);

@@ -170,6 +170,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>
         return x is >= 0 and < width ? HexGridCommonMethod.GetIndex(x, y) : -1;
     }
 
+    [PublicAPI]
     public void ColorCell(Vector3 position, Vector4 color)
     {
         if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index))

@@ -75,12 +75,14 @@ public static partial class Rule
     public static string GetAddNewCellLevels(string? levels, int eachAddCount, int totalStep, bool upset) =>
         Repeat(levels, eachAddCount, totalStep, upset);
 
+    [PublicAPI]
     public static Dictionary<int, int> GetWeightDictionary(string weights) =>
         Common.GetIntegerArray(weights).CountBy(digit => digit).ToDictionary();
 
     public static int GetWeight(Dictionary<int, int> weights, int type) => weights.GetValueOrDefault(type);
 
     /// <summary>Draws one of the keys by its weight.</summary>
+    [PublicAPI]
     public static int GetWeightWithDictionary(Dictionary<int, int> weights, List<int> keys) =>
         Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
             [.. keys.Select(key => GetWeight(weights, key))])[0]);
@@ -99,6 +101,7 @@ public static partial class Rule
         newLevel = Math.Min(level, CellContent.HighestLevel);
     }
 
+    [PublicAPI]
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
 
     /// <summary>

@@ -40,6 +40,7 @@ public sealed partial class CatSelectionDialog3
     }
 
     /// <summary>Lets a cat appear that is drawn in one piece, without the bar in front of it.</summary>
+    [PublicAPI]
     public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
     {
         float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;

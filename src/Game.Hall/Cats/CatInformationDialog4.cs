@@ -45,6 +45,7 @@ namespace Review
         public void ShowCatName() => Sheet.ShowCatName(catId);
 
         /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
+        [PublicAPI]
         public int GetCurrentLevel() => CatSheet.GetCurrentLevel(catId);
 
         public static void ModifyCatName(string pCatId, string pNewName)

@@ -52,6 +52,7 @@ namespace Review
         }
 
         /// <summary>Does nothing: answers get their text when they are shown.</summary>
+        [PublicAPI]
         public void SetAnswerButtonText() { }
 
         /// <summary>Closes the dialog after some seconds, in which the cat shows what it feels.</summary>

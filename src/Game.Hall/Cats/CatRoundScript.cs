@@ -16,6 +16,7 @@ public sealed class CatRoundScript : Component
 
     public UpdateRound? mUpdateRound { get; private set; }
 
+    [PublicAPI]
     public void SetUpdateRound(UpdateRound callback) => mUpdateRound = callback;
 
     protected override void Tick()

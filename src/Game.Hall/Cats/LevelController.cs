@@ -49,6 +49,7 @@ public sealed class LevelDataSource : ListDataSource<CatLevelSubData>
     /// <exception cref="InvalidOperationException">The scene has none.</exception>
     public static LevelDataSource Get() => Find(instance) ?? throw new InvalidOperationException("The scene has no source of levels");
 
+    [PublicAPI]
     public CatLevelSubData? GetItemDataById(string id) => mItemDataList.Find(row => row.id == id);
 
     protected override void Created()

@@ -44,6 +44,7 @@ public abstract class ScrollPageViewTool(SceneObject panelView)
     }
 
     /// <summary>Destroys the pages of a panel that itself stays open.</summary>
+    [PublicAPI]
     public void OnDestroy()
     {
         VantorFunction.DestroyAllChild(panelView.Need<ScrollView>("ScrollView").Content);

@@ -85,6 +85,7 @@ public sealed partial class people
             Run(play_chushi());
     }
 
+    [PublicAPI]
     public void test2(string str) => expression(str, true, 0);
 
     /// <summary>Moves the mouth as if talking, for a number of shapes.</summary>

@@ -25,6 +25,7 @@ namespace Review
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
         /// <param name="i">Counts from 1.</param>
+        [PublicAPI]
         public void OnclickTab(int i) => TabOf(i).Click();
 
         /// <param name="i">Counts from 1.</param>

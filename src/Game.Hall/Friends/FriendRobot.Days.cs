@@ -77,6 +77,7 @@ public sealed partial class FriendRobot
     /// <summary>A random time of today, which may lie in the future.</summary>
     public string GetSaveDayTime() => (Midnight + RandomDayTime()).ToString(CultureInfo.InvariantCulture);
 
+    [PublicAPI]
     public void RobotToGivePowerOfDay(int mode) => RobotFriends.ForEach(robot => RobotToGivePowerOfDay(robot, mode));
 
     /// <summary>Draws whether a robot sends a gift today, and whether it did on each day that the player missed.</summary>
@@ -103,6 +104,7 @@ public sealed partial class FriendRobot
         bool IsLucky() => Function.GetRandomNum(1, 99) < chance;
     }
 
+    [PublicAPI]
     public void RobotToApplyHelpOfDay() => RobotFriends.ForEach(RobotToApplyHelpOfDay);
 
     public void RobotToApplyHelpOfDay(UserFriend friend)
@@ -117,6 +119,7 @@ public sealed partial class FriendRobot
         Save();
     }
 
+    [PublicAPI]
     public void RobotToLevelUpOfDay() => RobotFriends.ForEach(RobotToLevelUpOfDay);
 
     /// <summary>Raises a robot by the levels of the days that the player missed, and plans today's levels one by one.</summary>

@@ -126,6 +126,7 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     }
 
     /// <summary>Forgets the robots that were asked and haven't become friends.</summary>
+    [PublicAPI]
     public void DelRobotFriends() =>
         Record.robots.FindAll(robot => Util.GetListDataById(robot.id, Record.friends) == null).ForEach(DelFriendRobot);
 
@@ -138,9 +139,11 @@ public sealed partial class FriendRobot : SingletonMonoScene<FriendRobot>, Modul
     public void DelRobotMessage(List<string> keys, RobotMessageType type) =>
         Forget(message => keys.Exists(key => message.id == $"{type:D},{key}"));
 
+    [PublicAPI]
     public bool IsRobotMessageInRobot(RobotMessage message) => Util.GetListDataById(message.robotId, Record.robots) != null;
 
     /// <summary>The friend with an id, or an empty record when there is none.</summary>
+    [PublicAPI]
     public UserFriend GetRobotInFriend(string id) => Util.GetListDataById(id, Record.friends) ?? new();
 
     public FriendMessage Friends_NewMsgs(string friendId, string time, FriendMessageType type, int level) => new()

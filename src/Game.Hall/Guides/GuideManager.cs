@@ -29,6 +29,7 @@ public static class GuideManager
     public static bool ShowBeginnerGuide(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData, Records.LoadBeginnerGuide, end);
 
+    [PublicAPI]
     public static bool ShowBeginnerGuide3(Action? end = null) =>
         Show(player => ref player.guideState_beginner, () => Records.BeginnerGuideData_v3, Records.LoadBeginnerGuide_v3, end);
 
@@ -64,6 +65,7 @@ public static class GuideManager
     public static bool ShowTakeoutGuide(Action? end = null) =>
         Show(player => ref player.guideState_takeout, () => Records.TakeoutGuideData, Records.LoadTakeoutGuide, end);
 
+    [PublicAPI]
     public static bool ShowShelterGuide(Action? end = null) =>
         Show(player => ref player.guideState_shelter, () => Records.ShelterGuideData, Records.LoadShelterGuide, end);
 

@@ -93,6 +93,7 @@ public sealed class CheckDataTool(MainView mView)
     }
 
     /// <summary>Does nothing: the house doesn't check the friends' ranking.</summary>
+    [PublicAPI]
     public void CheckFriendDayRanking() { }
 
     /// <summary>Recommends friends, once a day, to players who have few.</summary>

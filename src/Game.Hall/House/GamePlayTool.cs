@@ -45,6 +45,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
             MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
     }
 
+    [PublicAPI]
     public void AddPlayerDiamond(int number)
     {
         Player.diamond += number;
@@ -102,6 +103,7 @@ public sealed partial class GamePlayTool(MainViewMediator mMediator)
         ClientDefineFunction.Save(Records.UserData);
     }
 
+    [PublicAPI]
     public void SaveDayDisplayProgress() => ShowDay(Results.DayResult!.day_Display);
 
     public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);

@@ -82,6 +82,7 @@ public sealed partial class MainView
 
     public void AddClick_Challenge(Action? call) => AddToolClickListener(call, "btn_challenge");
 
+    [PublicAPI]
     public void AddClick_Back(Action? call)
     {
         AddButtonClickListener(call, Frame.Button_Group + "btn_back");

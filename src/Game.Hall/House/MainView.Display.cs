@@ -44,6 +44,7 @@ public sealed partial class MainView
 
     public void SetDayGiftText(int hour, int minute, int second) => WriteTime(mDayGiftTimer, hour, minute, second);
 
+    [PublicAPI]
     public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
 
     public void SetMatchText(string text) => mMatchText.Text = text;
@@ -162,10 +163,13 @@ public sealed partial class MainView
 
     public void ShowOpen_Match(bool open) => Open("btn_match", open);
 
+    [PublicAPI]
     public void ShowDisableMatch() => Disable("btn_match");
 
+    [PublicAPI]
     public void DisableRmbShop() => Disable("btn_buy");
 
+    [PublicAPI]
     public void ShowOpen_RmbSpecialShop(bool open)
     {
         Object.Need<Button>(Frame.Button_Group + "btn_special_shop/Button").Interactive = open;

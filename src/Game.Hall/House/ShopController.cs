@@ -29,6 +29,7 @@ namespace Review
         public void InitTab(int tab) => SwitchTab(tab);
 
         /// <summary>Turns to a tab as if the player had tapped it.</summary>
+        [PublicAPI]
         public void OnclickTab(int tab) =>
             Object.Need<Toggle>(tab == TeachTab ? "buttonPanel/teachButton" : "buttonPanel/challengButton").Click();
 

@@ -13,10 +13,12 @@ public sealed class LoadingProgressDialog : Zodizi.BaseDialog
 
     public void Load() => ResourceManager.Instance.LoadUserData();
 
+    [PublicAPI]
     public void OnLoadingEnd(CallLoadEnd callback) => mCallLoadEnd = callback;
 
     public void CallEnd() => mCallLoadEnd?.Invoke();
 
+    [PublicAPI]
     public IEnumerator WaitForTime(int second)
     {
         yield return Wait.Seconds(second);

@@ -16,6 +16,7 @@ public sealed partial class LoginLoading
     private static DialogManager Popups => DialogManager.Instance;
 
     /// <summary>Fetches the news and compares the saves, before the player enters the house.</summary>
+    [PublicAPI]
     public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
     {
         yield return CatchUp();

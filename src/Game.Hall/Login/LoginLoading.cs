@@ -48,6 +48,7 @@ public sealed partial class LoginLoading
     public void wxLogin(LoadingProgressUI pLoadingUI) => Run(SendWXLoginRequest(pLoadingUI));
 
     /// <summary>Plays the hall's music and logs in without a login screen.</summary>
+    [PublicAPI]
     public void CheckLoginState()
     {
         var audio = Audio;
@@ -56,6 +57,7 @@ public sealed partial class LoginLoading
     }
 
     /// <summary>Records the latest time that the device's clock has ever shown.</summary>
+    [PublicAPI]
     public void CheckLocalTime()
     {
         long now = TimeUtil.GetTimeStampNow();
@@ -66,11 +68,14 @@ public sealed partial class LoginLoading
         Records.SaveUserData();
     }
 
+    [PublicAPI]
     public void LoginBind() { }
 
+    [PublicAPI]
     public void ShowStartButton(bool isShow) { }
 
     /// <summary>Sends the login request to the game server.</summary>
+    [PublicAPI]
     public void SendLoginRequest(LoadingProgressUI? pLoadingUI)
     {
         if (!SysConfig.NetOn)

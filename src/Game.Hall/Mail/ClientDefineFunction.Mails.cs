@@ -17,6 +17,7 @@ public static partial class ClientDefineFunction
     public static bool IsEmailOver(EmailMessage mail) => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp);
 
     /// <summary>The ids of letters whose text hasn't arrived yet.</summary>
+    [PublicAPI]
     public static List<string> GetEmptyEmails(SystemMessage record) =>
         [.. record.emails.Where(mail => !mail.isUsed && mail.timestamp.Length == 0).Select(mail => mail.id)];
 

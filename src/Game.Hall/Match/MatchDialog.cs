@@ -48,14 +48,18 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         power.ShowInfiniteTime(infinatePowerTime);
     }
 
+    [PublicAPI]
     public void SetInfinatePowerTimerText(string text) => power.SetInfinatePowerTimerText(text);
 
+    [PublicAPI]
     public void ShowInfinatePowerView(bool show) => power.ShowInfinatePowerView(show);
 
     /// <summary>Does nothing: a match costs power, and no tickets.</summary>
+    [PublicAPI]
     public void ShowTicketNumber() { }
 
     /// <summary>Does nothing: the house has checked the conditions already.</summary>
+    [PublicAPI]
     public void CheckCondition() { }
 
     /// <param name="reward">Whether a round has just ended. A ranking that is open already is then updated.</param>

@@ -27,6 +27,7 @@ namespace Review
         }
 
         /// <inheritdoc cref="CatSheet.GetCurrentLevel"/>
+        [PublicAPI]
         public int GetCurrentLevel() => CatSheet.GetCurrentLevel(mData.id);
     }
 }

@@ -14,13 +14,16 @@ public static partial class ClientDefineFunction
     private const int LevelsPerStarOnce = 3;
 
     /// <summary>The cats at the bar. During the day these are the ones chosen for the coming night.</summary>
+    [PublicAPI]
     public static List<string> GetBarCats(PlayerCat4 record) =>
         [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
 
     /// <summary>The places at the bar; an empty text stands for a free one.</summary>
+    [PublicAPI]
     public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
 
     /// <summary>Saves the cats chosen for the bar. A choice made during the day takes effect in the coming night.</summary>
+    [PublicAPI]
     public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
     {
         if (cats == null)
@@ -40,6 +43,7 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>How full the sandbox is: 1 when there is nothing to scoop yet, 2 below half, 3 below full, 4 for a full one.</summary>
+    [PublicAPI]
     public static int GetShitBoxState(PlayerCat4 record)
     {
         int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;

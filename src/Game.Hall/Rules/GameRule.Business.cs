@@ -71,6 +71,7 @@ public static partial class GameRule
         /// <summary>
         /// The level to which a shop rises with some experience, and the experience that is left then. Both are -1 for an unknown level.
         /// </summary>
+        [PublicAPI]
         public static KeyValue<int, int> UpgradeShopLevel(int level, int experience)
         {
             var row = Util.GetListDataById(level.ToString(CultureInfo.InvariantCulture),

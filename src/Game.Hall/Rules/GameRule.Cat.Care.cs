@@ -84,6 +84,7 @@ public static partial class GameRule
             remainingSeconds < 1 ? 0 : (int)Math.Ceiling((double)remainingSeconds / Constant.CAT_TIME_HOUR);
 
         /// <summary>How many more portions fit into the basin.</summary>
+        [PublicAPI]
         public static int CountAvailablePutFoodNumber(int remainingSeconds) =>
             ResourceManager.Instance.PlayerData!.GetMaxCatFood() - CountFoodNumber(remainingSeconds);
 
@@ -110,6 +111,7 @@ public static partial class GameRule
 
         public static int CalculateAllPopular() => ResourceManager.Instance.PlayerData!.bag.ownedCats.Sum(CalculateCatPopular);
 
+        [PublicAPI]
         public static int CalculateHungupMoney(float passedSeconds) =>
             (int)(passedSeconds / 60 * (CalculateAllPopular() * CoinsPerPopularityAndHour / 60));
     }

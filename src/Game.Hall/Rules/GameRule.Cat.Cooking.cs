@@ -50,6 +50,7 @@ public static partial class GameRule
         }
 
         /// <summary>The food that two materials make without a recipe, by their levels alone.</summary>
+        [PublicAPI]
         public static CatPanOwnedInfo _CalculateCookingCatFoodData(CookingMaterialData first, CookingMaterialData second, int count)
         {
             CookingMaterialData[] materials = [first, second];

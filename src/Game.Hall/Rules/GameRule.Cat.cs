@@ -29,6 +29,7 @@ public static partial class GameRule
         public static int ValidHangupPower(int hours) => 0;
 
         /// <summary>Clears the power that the cats have earned. The given number doesn't matter.</summary>
+        [PublicAPI]
         public static bool ResetHangupPower(int number, bool save)
         {
             ResourceManager.Instance.PlayerData!.hungupPowerNumber = 0;
@@ -39,6 +40,7 @@ public static partial class GameRule
         }
 
         /// <summary>Records the highest number of hearts that the player has had in each chapter. Toys are unlocked by it.</summary>
+        [PublicAPI]
         public static void CheckUnlockCatToyMaxHeart()
         {
             var player = ResourceManager.Instance.PlayerData!;
@@ -55,6 +57,7 @@ public static partial class GameRule
         }
 
         /// <summary>A discount from a range such as "7,9.5", in steps of a half; ten is the full price.</summary>
+        [PublicAPI]
         public static double RandomDiscount(string range)
         {
             if (ThisFunction.SplitComma(range) is not [var low, var high])
@@ -69,6 +72,7 @@ public static partial class GameRule
         }
 
         /// <summary>The ids of the player's cats that can do a certain work.</summary>
+        [PublicAPI]
         public static List<string> GetOwnedWorkCat(CatWorkType work) =>
             [.. ClientDefine.Constant.CAT_WORK_FUNCTION[work].Where(id => GetOwnedCat(id) != null)];
 

@@ -28,6 +28,7 @@ public static partial class GameRule
             ClientDefineFunction.Save(player);
         }
 
+        [PublicAPI]
         public static bool IsNeedRateApp() =>
             ProxyCollection.userProxy.data!.rateAppState == 0 && HallPlayer.appRateCloseCount <= 1 && HasReachedDay(RatingDay);
     }

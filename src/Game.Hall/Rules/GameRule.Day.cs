@@ -70,6 +70,7 @@ public static partial class GameRule
                 _ => GameState.Normal,
             };
 
+            [PublicAPI]
             public static bool IsSpecialLevel() =>
                 LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress
                     && HallPlayer.day_progress_display < result.day_Display;

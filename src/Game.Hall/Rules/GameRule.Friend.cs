@@ -34,6 +34,7 @@ public static partial class GameRule
         }
 
         /// <summary>Completes robots that have only a name, with a day and a level near the player's.</summary>
+        [PublicAPI]
         public static void GenerateRobotFriends(ref List<Store.UserFriend> robots)
         {
             int day = HallPlayer.day_progress;

@@ -48,8 +48,10 @@ public static partial class GameRule
 
         public static bool IsNewMonth(string? stamp) => HaveDaysBegun(stamp, 30);
 
+        [PublicAPI]
         public static bool IsNewMinute(string? stamp) => HavePassed(stamp, Minute);
 
+        [PublicAPI]
         public static bool IsNewFiveMinute(string? stamp) => HavePassed(stamp, 5 * Minute);
 
         public static bool IsNewHour(string? stamp) => HavePassed(stamp, Hour);

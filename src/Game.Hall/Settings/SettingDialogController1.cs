@@ -102,6 +102,7 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     public void OnClickButton2() => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page));
 
     /// <summary>Does nothing: there is no third service.</summary>
+    [PublicAPI]
     public void OnClickButton3() { }
 
     public void OnClickButton4() => Popups.ShowMemberListDialog();

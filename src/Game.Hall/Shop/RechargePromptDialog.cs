@@ -22,6 +22,7 @@ namespace Review
         public delegate void CallClose();
 
         /// <summary>Sets what runs when the prompt has closed, whatever the player chose.</summary>
+        [PublicAPI]
         public void SetCallClose(CallClose methodContent) => closed = methodContent;
 
         protected override void OnDialogAwake()

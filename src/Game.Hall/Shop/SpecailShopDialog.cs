@@ -39,6 +39,7 @@ namespace Review
         }
 
         /// <summary>Sets what runs when the offer was bought.</summary>
+        [PublicAPI]
         public void SetSpecialShopState(SpecialShopState methodContent) => bought = methodContent;
 
         protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");

@@ -19,6 +19,7 @@ public sealed class StartUpScript : Component
         return scale;
     }
 
+    [PublicAPI]
     public static void AdjustScale_Logo(SceneObject canvas, float scale) =>
         canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
 

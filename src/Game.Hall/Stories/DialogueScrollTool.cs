@@ -83,12 +83,14 @@ public abstract partial class DialogueScrollTool
 
     public void OnSentenceTypeEnd(CallSentenceTypeEnd? callback) => typed = callback;
 
+    [PublicAPI]
     public void OnEachEnd(CallEachEnd? callback) => rowsRanOut = callback;
 
     public void OnDialogueEnd(CallDialogueEnd? callback) => ended = callback;
 
     public void OnClearView(CallClearView? callback) => clearCell = callback;
 
+    [PublicAPI]
     public void OnAddViewData(CallAddViewData? callback) => added = callback;
 
     /// <summary>Sets what provides the story to which a choice leads. Its id is the record's <c>branchStoryId</c>.</summary>
@@ -116,6 +118,7 @@ public abstract partial class DialogueScrollTool
     }
 
     /// <summary>Starts several stories, which are played one after another.</summary>
+    [PublicAPI]
     public void SetDatas(List<MessageInfo>? infos)
     {
         if (infos != null)
@@ -139,6 +142,7 @@ public abstract partial class DialogueScrollTool
         return true;
     }
 
+    [PublicAPI]
     public void ShowNextStory() => LoadCacheData(0);
 
     /// <summary>Shows the line of a row. Rows are counted over all stories so far; the present story has the last ones.</summary>
@@ -172,6 +176,7 @@ public abstract partial class DialogueScrollTool
 
     public void CallClickNextStory() => continueButton?.Click();
 
+    [PublicAPI]
     public void MoveReset() => selection.MoveReset();
 
     public void RemoveAllContentView()
@@ -183,15 +188,19 @@ public abstract partial class DialogueScrollTool
         cells.Clear();
     }
 
+    [PublicAPI]
     public MessageInfo? GetLastMessageOrginalData() => groups.LastOrDefault();
 
+    [PublicAPI]
     public void SaveLastMessageOrginalData(MessageInfo info) => groups[^1] = info;
 
+    [PublicAPI]
     public string GetUserId() => groups is [var first, ..] ? first.userId : "";
 
     public string GetRoleIdByLastMessageOrginalSign(string? side) => GameRule_Editor.GetRoleIdByXmlRoleSide(side ?? "", Group.dialogue);
 
     /// <summary>Does nothing: a story isn't paused while its dialog is hidden.</summary>
+    [PublicAPI]
     public void Resume() { }
 
     protected static bool IsPlayer(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);

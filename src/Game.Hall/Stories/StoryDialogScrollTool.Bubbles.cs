@@ -104,6 +104,7 @@ public sealed partial class StoryDialogScrollTool
     }
 
     /// <summary>Makes all pictures and texts below an object a little transparent.</summary>
+    [PublicAPI]
     public void TransparentItem(SceneObject item, bool transparent)
     {
         const byte shine = 178;
@@ -118,6 +119,7 @@ public sealed partial class StoryDialogScrollTool
     }
 
     /// <summary>Puts the mask of the chat above a bubble.</summary>
+    [PublicAPI]
     public void SetDialogueMask(SceneObject bubble) =>
         maskRect.SetBottom(maskBottom + bubble.Parent!.Rect!.Height + ScrollViewContent.Get<VerticalLayout>()!.Padding.W);
 
@@ -170,6 +172,7 @@ public sealed partial class StoryDialogScrollTool
 
         private Tween? bobbing;
 
+        [PublicAPI]
         public void AnimLoopButtonView() => StartShake();
 
         public void StartShake() => bobbing ??= Object.MoveYTo(Way, Seconds).Relative().Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);

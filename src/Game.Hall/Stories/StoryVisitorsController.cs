@@ -48,6 +48,7 @@ public sealed class StoryVisitorsController : Component, IVisitorController
     }
 
     /// <summary>Makes a counter like the one in the story's scene.</summary>
+    [PublicAPI]
     public SceneObject AttachBottomUI()
     {
         var bar = World.Templates.Make("Prefabs/Review/Page/ZodiziStory/BottomUI", mRootUI);

@@ -84,9 +84,11 @@ namespace Review
             SetStoryInfo(ComposeZodiziStoryInfo(roleId, storyId), needSaveCache);
 
         /// <summary>Goes on to the next line.</summary>
+        [PublicAPI]
         public void CallBackNext() => chat.CallBackNextData();
 
         /// <summary>Does what a tap on the chat does.</summary>
+        [PublicAPI]
         public void CallClickNext() => chat.CallClickNextStory();
 
         /// <summary>

@@ -43,6 +43,7 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>Only saves the record: the day's tasks stay until the next day.</summary>
+    [PublicAPI]
     public static void ClearDailyTask(TaskRecord record) => Records.SaveTaskData();
 
     /// <summary>Gives the goods for the first or second task of the day.</summary>

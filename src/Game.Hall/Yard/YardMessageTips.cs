@@ -16,6 +16,7 @@ public sealed class YardMessageTips : Component
     public IReadOnlyList<SceneObject> Tips => tips;
 
     /// <summary>Adds a notice, and returns it for the caller to fill.</summary>
+    [PublicAPI]
     public SceneObject MakeTip()
     {
         var tip = Hint.Clone(Object);

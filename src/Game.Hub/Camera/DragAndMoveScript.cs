@@ -52,6 +52,7 @@ public sealed class DragAndMoveScript : Component
     /// </summary>
     public static float GetEndX(float disX) => disX == 0 ? 0 : Math.Clamp(GroundX - disX, -mBorder, mBorder);
 
+    [PublicAPI]
     public static float GetDistanceX(float disX) => GetEndX(disX) - GroundX;
 
     protected override void Created()

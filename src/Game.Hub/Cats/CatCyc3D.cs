@@ -174,6 +174,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     }
 
     /// <summary>Always 0, as hearts are shown and collected at the cat itself and not in a dialog.</summary>
+    [PublicAPI]
     public long GetCatHeartOfCatID(int catID) => 0;
 
     /// <inheritdoc cref="GetCatHeartOfCatID"/>

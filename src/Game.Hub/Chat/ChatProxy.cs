@@ -78,6 +78,7 @@ public sealed class ChatProxy : BaseDataProxy
     }
 
     /// <summary>Fetches the present names and portraits of players. Without an answer the list is empty.</summary>
+    [PublicAPI]
     public void AsyncPlayerInfo(IEnumerable<string> ids, Action<List<PlayerData>> callback) =>
         HttpManager.Instance.Request_Common_getNameHeadid<PLayerResponse>(new PlayerRequest { uid = string.Join('|', ids) }, reply =>
         {

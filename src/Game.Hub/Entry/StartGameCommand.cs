@@ -64,6 +64,7 @@ public sealed partial class StartGameCommand : LoggedCommand
     }
 
     /// <summary>Does nothing: the interface looks after the gifts of the login, see <see cref="MainViewMediator.CheckRmbGift"/>.</summary>
+    [PublicAPI]
     public void CheckRmbGift() { }
 
     private static void OtherDelayCheck()

@@ -136,6 +136,7 @@ public sealed partial class GuildMatchProxy
     public static void ShowNetErrTip(NetErrorCode error) => GuildProxy.ShowNetErrTip(error);
 
     /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
+    [PublicAPI]
     public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
 
     private static void Fail(NetErrorCode error, Action<int>? callback)

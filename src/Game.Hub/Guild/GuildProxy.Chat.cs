@@ -138,6 +138,7 @@ public partial class GuildProxy
 
     public void AddMsgToList(GuildChatSimpleMsg message) => messages.Add(message);
 
+    [PublicAPI]
     public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
 
     /// <param name="isNeedSendToUdp">Also withdraws the message for all members.</param>
@@ -200,6 +201,7 @@ public partial class GuildProxy
         viptype = record.viptype,
     };
 
+    [PublicAPI]
     public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
     {
         var copy = message.Clone();
@@ -209,6 +211,7 @@ public partial class GuildProxy
     }
 
     /// <summary>The line that shows when a message was sent.</summary>
+    [PublicAPI]
     public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
 
     public void ClearMsgList() => messages.Clear();

@@ -19,6 +19,7 @@ public partial class GuildProxy
 
     public bool IsGuanliYuan(string uid) => HasRank(uid, GuildRank.Manager);
 
+    [PublicAPI]
     public string HuizhangUserId() => IsHuizhang(User.userId) ? User.userId : "";
 
     public GuildDetailPeoples? CurSelectPlayer(string uid) => Members.FirstOrDefault(member => member.uid == uid);

@@ -216,6 +216,7 @@ public partial class GuildProxy : BaseDataProxy
     public bool HasAppliedTo(string gid) => KnownLists.Any(list => list?.Find(guild => guild.id == gid) is { applytype: not 0 });
 
     /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
+    [PublicAPI]
     public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>
     {
         if (guild < 1)

@@ -76,6 +76,7 @@ public sealed partial class CustomerCyc3D : Component
     }
 
     /// <summary>For developers: replaces the player's guests and staff by a fixed set. They appear when the cafe is next filled.</summary>
+    [PublicAPI]
     public void Test_SetCustClerkData()
     {
         customer_list.Clear();
@@ -86,6 +87,7 @@ public sealed partial class CustomerCyc3D : Component
     }
 
     /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
+    [PublicAPI]
     public void AddCoinsOnTable(int seatID, long count, bool isShown) => Tables.AddCoinsOnTable(seatID, count, isShown);
 
     /// <inheritdoc cref="CafeTables.OpenUIIncome"/>

@@ -20,6 +20,7 @@ public sealed class Places(int count)
 
     public bool Exists(int id) => states[id - 1] != State.Missing;
 
+    [PublicAPI]
     public bool IsTaken(int id) => states[id - 1] == State.Taken;
 
     public void Take(int id) => Change(id, State.Free, State.Taken);

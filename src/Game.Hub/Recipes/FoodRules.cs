@@ -43,6 +43,7 @@ public static class FoodRules
         .Select(row => new FoodRuleOutput { id = row.id, name = row.name, level = LevelOf(row.id) })];
 
     /// <summary>Sends the list to whoever shows it. The recipe dialog doesn't, and hides its own list.</summary>
+    [PublicAPI]
     public static void SendList() => Facade.GetInstance()
         .SendNotification(Define.Notify.MenuDevelop_SetScrollView, List(), Define.CommandType.MenuDevelop_Toggle_Compound);
 

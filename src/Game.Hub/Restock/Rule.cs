@@ -45,6 +45,7 @@ public static class Rule
     public static PurchaseState GetPurchaseState(int starTimeStamp) =>
         starTimeStamp > 0 ? PurchaseState.Transport : starTimeStamp == 0 ? PurchaseState.Finish : PurchaseState.Wait;
 
+    [PublicAPI]
     public static int GetTicketPurchaseTime(int time) => time;
 
     /// <summary>Diamonds that bring a lorry home at once.</summary>

@@ -33,6 +33,7 @@ public sealed class GetAllButtonPopupAniamte : Component
         Object.ScaleTo(1, showTime).After(Math.Max(delayTime, 0)).Ease(Ease.OutBack);
     }
 
+    [PublicAPI]
     public void CloseAnimate() => Object.ScaleTo(new Vector3(0, 0, 1), Hidden).Ease(Ease.InBack);
 
     protected override void Enabled() => ShowAnimate(0, 1);

@@ -145,6 +145,7 @@ public sealed class YardMediator : InheritViewMediator
 
     public void OnClick_Pan() => Open(Define.UI.CookingDialog);
 
+    [PublicAPI]
     public void PopupRateAppDialog()
     {
         if (Yard.IsNeedRateApp())
@@ -152,6 +153,7 @@ public sealed class YardMediator : InheritViewMediator
     }
 
     /// <summary>Shows a small bubble after some seconds. A long wait is announced by a sound.</summary>
+    [PublicAPI]
     public void ShowSmallToast(string text, Vector3 position, bool useWorldPosition, float delay)
     {
         const float Life = 2, SoundAhead = 0.8f;

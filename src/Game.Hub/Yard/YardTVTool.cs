@@ -35,6 +35,7 @@ public sealed class YardTVTool
     public void EnableYardAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(TVFrameTrans, enable, uselock);
 
     /// <summary>Does nothing, as everything ends with the scene.</summary>
+    [PublicAPI]
     public void OnRemove() { }
 
     public void UpdateView() => QVFW.Log.ShowDebugLog("--TV UpdateView--", DebugLevel.Info, GetType());

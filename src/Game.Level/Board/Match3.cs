@@ -207,13 +207,17 @@ public sealed class Match3 : Component
         View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
     }
 
+    [PublicAPI]
     public void test1() => Rules.AddStartEffects(Codes.Bomb);
 
+    [PublicAPI]
     public void test2() => View.Hud.Rate(1, 45, 60);
 
+    [PublicAPI]
     public void test3() => View.Hud.Rate(2, 90, 60);
 
     /// <summary>Where the middle of a cell is on the virtual screen.</summary>
+    [PublicAPI]
     public Vector2 ScreenPointOf(Cell at) => camera_main.WorldToScreen(Object.ToWorld(at.Place())).AsVector2();
 
     protected override void Created() => ActivitieUIobj.Need<Button>("结算单/btn_ok").Clicked.Add(ActivitieOver);

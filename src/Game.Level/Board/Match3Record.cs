@@ -27,6 +27,7 @@ public sealed class Match3Record : Component
         return serializer.Deserialize(buffer) as T;
     }
 
+    [PublicAPI]
     public void SetRecord()
     {
         var snapshot = Match3SaveData.Of(Rules);
@@ -45,6 +46,7 @@ public sealed class Match3Record : Component
     }
 
     /// <summary>Goes back one step; its snapshot is used up. While the board moves, nothing happens.</summary>
+    [PublicAPI]
     public void LastStep()
     {
         if (!Rules.IsAtRest)

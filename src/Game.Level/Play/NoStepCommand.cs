@@ -107,6 +107,7 @@ public sealed class NoStepCommand : LevelCommand
         TakeOffer(Proxy.NoStep_Data.adAddStepCount);
     });
 
+    [PublicAPI]
     public static void PopupTip(string text) => ShowTip(text);
 
     protected override void Run(INotification notification)

@@ -66,8 +66,6 @@ public sealed class PrepareLevelUIForm : PowerForm
         Part("Bottom/Image/Left").Get<StarComponent>()!.SetStar(best.starCount, showAnimate: false);
     }
 
-    public void SetPlayTimes(int left, int limit) => Object.Write("PlayTimesText", $"今日挑战次数{left}/{limit}");
-
     public void EnableStartGameButton(bool enable)
     {
         QVFW.Log.ShowDebugLog($"EnableStartGameButton {enable}", DebugLevel.Info, GetType());

@@ -139,6 +139,7 @@ public sealed class MatchNeed : Component
         Change(time, share => Write(tf, start + (long)((end - start) * (double)share)));
 
     /// <summary>Fades a text between two percentages.</summary>
+    [PublicAPI]
     public IEnumerator FadeAc(int start, int end, WorldText text, float time) =>
         Change(time, share => text.Tint = text.Tint.WithAlpha((byte)(float.Lerp(start, end, share) * 255 / 100)));
 

@@ -117,6 +117,7 @@ public sealed class RequreTagMgr : Component
         });
     }
 
+    [PublicAPI]
     public void playadd(int id, float delay) => playtime[id] = delay;
 
     protected override void Created()

@@ -63,6 +63,7 @@ public sealed class RequreTagMgr1 : Component
         Tag(index).Need<WorldText>("num").Text = $"x{count}";
     }
 
+    [PublicAPI]
     public void PlayMove() => requre.MoveXTo(0, 0.8f).After(0.1f).Ease(Ease.OutBounce);
 
     protected override void Tick()

@@ -23,6 +23,7 @@ public sealed class RewardChildItem : GridListViewChildItem
 
     public void SetItemDataStar3(RewardInfo reward, int index) => Fill(reward, index, Star3Label, LevelProxies.HasPlayCard);
 
+    [PublicAPI]
     public void SetItemDataNoLabel(RewardInfo reward, int index) => Fill(reward, index, null, isDoubled: false);
 
     public override void OnItemSelected() =>

@@ -52,5 +52,6 @@ public sealed class PlayButtonLabelAnimate : Component
 
 public sealed class PlayScrollViewAnimate : Component
 {
+    [PublicAPI]
     public void PlayAnimate() => Object.FadeTo(1, 0.22f).From(0).Ease(Ease.OutSine);
 }

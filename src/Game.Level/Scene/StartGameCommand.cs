@@ -8,6 +8,7 @@ namespace LevelScene;
 public sealed class StartGameCommand : LevelCommand
 {
     /// <summary>Lets a developer try the message box.</summary>
+    [PublicAPI]
     public void TestPopup() => SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData
     {
         showMode = PopupMsgMode.LeftRightButton,

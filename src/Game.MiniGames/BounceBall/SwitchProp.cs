@@ -26,6 +26,7 @@ public sealed class SwitchProp : PropBase
         Apply();
     }
 
+    [PublicAPI]
     public void ChangeShowState() => Lock.IsOn = !Lock.IsOn;
 
     private void Apply()

@@ -43,8 +43,10 @@ public sealed class UIMgr : SingletonMono<UIMgr>
 
     public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
 
+    [PublicAPI]
     public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
 
+    [PublicAPI]
     public void UpdataQiuPosition(float x) =>
         qiuCount.Object.LocalPosition = qiuCount.Object.LocalPosition with { X = x * World.PixelsPerUnit };
 

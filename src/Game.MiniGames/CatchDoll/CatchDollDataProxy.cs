@@ -14,8 +14,10 @@ public sealed class CatchDollData
     public List<CatchEggHouseInfo> eggHouseInfo = [];
     public List<CatchDollEgg> eggPoolInfo = [];
 
+    [PublicAPI]
     public List<CatchEggHouseInfo> GetEggshouseInfo() => eggHouseInfo;
 
+    [PublicAPI]
     public List<CatchDollEgg> GetEggspoolInfo() => eggPoolInfo;
 }
 
@@ -55,6 +57,7 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
 
     /// <summary>Moves an egg into the first free house, and lets it be seen flying there.</summary>
+    [PublicAPI]
     public bool PutEggInHouse(string uuid)
     {
         bool isHoused = HouseEgg(uuid);

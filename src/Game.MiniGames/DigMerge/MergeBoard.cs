@@ -104,6 +104,7 @@ public abstract class MergeBoard<TSelf, TRules> : SingletonMono<TSelf>, IMergeBo
     public abstract void AddNumber(int id);
 
     /// <summary>The collider under a pointer on a picture that shows what another camera sees.</summary>
+    [PublicAPI]
     public Collider2D? RawImageMapping(Camera canvasCamera, Vector2 pointer, Image preview, Camera previewCamera)
     {
         var area = preview.Object.Rect!;

@@ -95,6 +95,7 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : Logged
     }
 
     /// <summary>Shows a message, after which the game is left.</summary>
+    [PublicAPI]
     public void PopuMessage(string text) => PopuInitDataCommand.Show(text, then: GameForm.Leave);
 
     /// <summary>Called when the advert was watched.</summary>

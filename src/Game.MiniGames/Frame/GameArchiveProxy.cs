@@ -30,6 +30,7 @@ public abstract class GameArchiveProxy<T> : BaseDataProxy, IGameArchive where T 
         DeserializeData<T>(useThread: false);
     }
 
+    [PublicAPI]
     public void SetDefault() => Data = new T();
 
     public void SaveTime(int seconds) => Change(archive => archive.duration += seconds);

@@ -43,6 +43,7 @@ public sealed class Main : SingletonMono<Main>
     public static void GameOver() => Game.GameOver();
 
     /// <summary>Starts the music a tick later.</summary>
+    [PublicAPI]
     public static IEnumerator PlayBgMusic()
     {
         yield return null;

@@ -63,6 +63,7 @@ public sealed class AIPlayer() : Player(1)
     }
 
     /// <summary>Notes where the balls of both sides lie, for <see cref="ResetPreStep"/>.</summary>
+    [PublicAPI]
     public void SetAllBallPosition()
     {
         snapshot.Clear();
@@ -70,6 +71,7 @@ public sealed class AIPlayer() : Player(1)
     }
 
     /// <summary>Takes back all shots since <see cref="SetAllBallPosition"/>.</summary>
+    [PublicAPI]
     public void ResetPreStep()
     {
         foreach (var each in myselfBalls.Concat(targetBalls))

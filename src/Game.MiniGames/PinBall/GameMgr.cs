@@ -103,6 +103,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         InitPlayer();
     }
 
+    [PublicAPI]
     public void SetPlayer(Preview copy) => preview = copy;
 
     public void InitPlayer()
@@ -144,6 +145,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         return true;
     }
 
+    [PublicAPI]
     public bool CheckIsIWinner() => isIWinner;
 
     public void SetLeftBalls()

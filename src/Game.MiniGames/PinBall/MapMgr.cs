@@ -57,6 +57,7 @@ public sealed class MapMgr : Singleton<MapMgr>
     }
 
     /// <summary>Builds a map as an object of its own, to look at or to edit.</summary>
+    [PublicAPI]
     public static SceneObject? CreateMapWithData(List<MapPoision> entries, string name)
     {
         if (entries.Count == 0)

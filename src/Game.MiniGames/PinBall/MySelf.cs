@@ -59,6 +59,7 @@ public sealed class MySelf() : Player(0)
     }
 
     /// <summary>Called once a step, it leaves a dot at the arrow at intervals.</summary>
+    [PublicAPI]
     public void SetArrow()
     {
         flyTime += Clock.Step;

@@ -29,6 +29,7 @@ public abstract class Player(int id) : Component
 
     public static bool CheckIsBallValid(Balls? ball) => ball is { IsLive: true, IsStill: true };
 
+    [PublicAPI]
     public static bool IsBallStatic(Body2D? body) =>
         body != null && (body.Velocity == Vector2.Zero || body.Get<Balls>() is not { IsLive: true });
 

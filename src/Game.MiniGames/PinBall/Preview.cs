@@ -87,9 +87,11 @@ public sealed class Preview : Component
     public int GetTargetLeft() => GameMgr.GetLiveBallCount(playerArr);
 
     /// <summary>Logs the balls that each shot of the last search left to the rival.</summary>
+    [PublicAPI]
     public void Prints1() => previewData.ForEach(shot => Log.Info($"{shot.aileftCount}"));
 
     /// <summary>Logs the lead that each shot of the last search left to the rival.</summary>
+    [PublicAPI]
     public void Prints2() => previewData.ForEach(shot => Log.Info($"{shot.leftOffset}"));
 
     /// <summary>The shot for when the search has found none: straight at a ball, or a nudge aside if the way is dangerous.</summary>

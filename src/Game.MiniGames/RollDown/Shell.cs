@@ -17,6 +17,7 @@ public sealed class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(
 
     public void SaveScoreArchive(int level) => SaveMapIndex(level);
 
+    [PublicAPI]
     public void SaveGameduration(int seconds) => SaveTime(seconds);
 }
 

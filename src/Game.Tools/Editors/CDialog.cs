@@ -73,6 +73,7 @@ public abstract class CDialog : Component
 
     public void SetSize(float width, float height) => Size = new Vector2(width, height);
 
+    [PublicAPI]
     public void SetBackground(Picture sprite) => BackgroundSprite = sprite;
 
     /// <summary>Each part goes up to 255.</summary>
@@ -80,6 +81,7 @@ public abstract class CDialog : Component
         BackgroundColor = new SKColorF(r / 255, g / 255, b / 255, a / 255);
 
     /// <summary>Also the place among the siblings.</summary>
+    [PublicAPI]
     public void SetDepth(int depth)
     {
         Depth = Math.Max(0, depth);

@@ -55,8 +55,10 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         box.OnOk(positiveListener);
     }
 
+    [PublicAPI]
     public void Attach(string cameraName) => Attach(cameraName, REFERENCE_RESOLUTION);
 
+    [PublicAPI]
     public void Attach(Camera? camera) => Attach(camera, REFERENCE_RESOLUTION);
 
     public void Attach(string cameraName, Vector2 resolution) =>
@@ -113,6 +115,7 @@ public sealed class Dialog : SingletonMonoScene<Dialog>
         return dialog;
     }
 
+    [PublicAPI]
     public T? CreateDialog<T>(string path, float x, float y, float width, float height) where T : CDialog, new()
     {
         var dialog = CreateDialog<T>(path, x, y);

@@ -37,6 +37,7 @@ public sealed class StoryEditorDialog : BaseEditorDialog<StoryEditorProperty>, S
         ShowBranchPanel();
     }
 
+    [PublicAPI]
     public void OnValueChanged_is_branch_story(bool isOn) { }
 
     public void OnValueChanged_show_position(int index) => Row.show_position = index;

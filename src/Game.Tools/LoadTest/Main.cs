@@ -15,6 +15,7 @@ public sealed class Main : Component
         facade.SendDisposableCommand<StartGameCommand>();
     }
 
+    [PublicAPI]
     public void Unconstruct()
     {
     }

@@ -55,18 +55,23 @@ public sealed class PlotsPackageController : Component
     }
 
     // The screen was never finished: these have a place in it, but do nothing.
+    [PublicAPI]
     public void ShowDialog() { }
 
+    [PublicAPI]
     public void CloseDialog() { }
 
+    [PublicAPI]
     public void ReplaceAssistants() { }
 
     public void Unlogck() { }
 
     public void StartGame() { }
 
+    [PublicAPI]
     public void ReadData() { }
 
+    [PublicAPI]
     public void SaveData() { }
 
     protected override void Started()

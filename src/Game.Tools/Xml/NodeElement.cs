@@ -16,10 +16,13 @@ public readonly record struct NodeElement(RapidXmlParser? Document, nint NativeN
             Debugger.Break();
     }
 
+    [PublicAPI]
     public NodeElement FirstNode(string? name = null) => new(Document, Step("FirstNodePtr", name));
 
+    [PublicAPI]
     public NodeElement NextSibling(string? name = null) => new(Document, Step("NextSiblingPtr", name));
 
+    [PublicAPI]
     public NodeAttribute FirstAttribute(string? name = null) => new(Document, Step("FirstAttributePtr", name));
 
     public bool HasAttribute(string name) => Ask<int>("HasAttribute", name) != 0;

@@ -42,6 +42,7 @@ public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
         SendNotification(ProConst.Notify.Command_ShowLoading, data);
     }
 
+    [PublicAPI]
     public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
 }
 

@@ -28,6 +28,7 @@ public sealed class AdvertiseIF : Component
 
     public void OnPlaySkipResp(string code) => End(AdvertResult.Skipped);
 
+    [PublicAPI]
     public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
 
     /// <summary>An advert that closes without a result was not watched to its end.</summary>

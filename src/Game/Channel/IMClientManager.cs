@@ -19,8 +19,10 @@ public sealed class IMClientManager : QVFW.SingletonMono<IMClientManager>
 
     public bool isConnected => socket != null;
 
+    [PublicAPI]
     public void OnLoginButtonClicked() => InitClient(UsualPort);
 
+    [PublicAPI]
     public void OnSendButtonClicked() => SendIMMessage(World.Find("Canvas/InputMessage")?.Get<InputField>()?.Text ?? "");
 
     public bool InitClient(int port)

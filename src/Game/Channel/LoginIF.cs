@@ -20,6 +20,7 @@ public sealed class LoginIF : Component
 
     private static IChannel Channel => SysConfig.Jc_Help;
 
+    [PublicAPI]
     public static int VerifySensitiveWords(string word) => Channel.LGVerifySensitiveWords(word);
 
     public void LoginRequest(LoginType loginType)
@@ -33,6 +34,7 @@ public sealed class LoginIF : Component
         };
     }
 
+    [PublicAPI]
     public bool GetQQLoginInfo() => Channel.GetQQUserInfo();
 
     public bool GetQQLoginInfo(RequestCallback callback)
@@ -42,6 +44,7 @@ public sealed class LoginIF : Component
         return Channel.GetQQUserInfo();
     }
 
+    [PublicAPI]
     public string GetChannelId() => Channel.GetChannelId();
 
     public bool SendCertificationRequest()
@@ -50,16 +53,19 @@ public sealed class LoginIF : Component
         return Channel.SendCertificationRequest();
     }
 
+    [PublicAPI]
     public bool CheckDeviceRealName() => Channel.CheckDeviceRealName();
 
     public bool QueryAccountInfo() => Channel.LGQueryAccountInfo();
 
+    [PublicAPI]
     public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
     {
         cb_callFunc = callback;
         return Channel.CallFunction(funcName, args);
     }
 
+    [PublicAPI]
     public void CallOpenMarket() => Channel.CallOpenMarket();
 
     public bool SetAppLogHeader(string? strJson) => Channel.SetAppLogHeader(strJson ?? "");
@@ -88,6 +94,7 @@ public sealed class LoginIF : Component
         cb_Func?.Invoke(code);
     }
 
+    [PublicAPI]
     public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
 
     public void OnCheckDeviceRealNameResp(string code) => Note(nameof(OnCheckDeviceRealNameResp));
@@ -105,6 +112,7 @@ public sealed class LoginIF : Component
     }
 
     /// <summary>How long somebody who is not grown up may still play.</summary>
+    [PublicAPI]
     public void AntiAddictionGlobalCallback(string code)
     {
         string[] parts = ThisFunction.SplitVerticalLine(code);

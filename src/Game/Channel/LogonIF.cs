@@ -30,6 +30,7 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 
     public bool SendCertificationRequest(RequestCallback callback) => Ask(callback, Channel.SendCertificationRequest);
 
+    [PublicAPI]
     public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
     {
         cb_callFunc = callback;
@@ -37,6 +38,7 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
     }
 
     /// <inheritdoc cref="LoginIF.FakeLoginRespond"/>
+    [PublicAPI]
     public IEnumerator SendFakeLogin()
     {
         yield return Wait.Seconds(0.2f);
@@ -53,6 +55,7 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
 
     public void OnSendCertificationResp(string code) => Take(code);
 
+    [PublicAPI]
     public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
 
     private void Take(string code)

@@ -8,7 +8,9 @@ public sealed class SupportIF : Component;
 /// <summary>An earlier way to the publisher's statistics, which now go through <see cref="LoginIF"/>.</summary>
 public sealed class VelmoraIF : Component
 {
+    [PublicAPI]
     public void SetAppLogHeader(string strJson) { }
 
+    [PublicAPI]
     public void SendVelmoraLogEvent(string eventName, string jsonData) { }
 }

@@ -91,6 +91,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
             TakeWallet(code, "9000", "4000", "6001", "AliPay");
     }
 
+    [PublicAPI]
     public void OnQueryPaySupportResp(string code) { }
 
     /// <summary>The channel's own answer: a number, a bar and a receipt or a reason.</summary>

@@ -62,6 +62,7 @@ public sealed partial class RealPayCommand : BaseCommand
         RequestManager.Find<PayIF>()?.StartIAPay(order);
     }
 
+    [PublicAPI]
     public void ShowPopuMessage(string strMsg, string btnTxt) =>
         PopuInitDataCommand.Show(new PopuMessageViewData { msg = strMsg, centerTxt = btnTxt });
 

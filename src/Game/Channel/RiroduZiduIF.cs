@@ -41,6 +41,7 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
         return SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
     }
 
+    [PublicAPI]
     public void doInit() { }
 
     public void OnRoomLoginResp(string code) => TellLink("OnRoomLoginResp code: ", code, "ChattingLogin");

@@ -75,6 +75,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
 
     /// <summary>The bundle at a full path in one of the two folders. One that can't be used is remembered, and not read again.</summary>
     /// <exception cref="IOException">There is no such file.</exception>
+    [PublicAPI]
     public AssetBundle? LoadFromMemory(string path, FolderType pFolderType)
     {
         if (bundles.TryGetValue(path, out var known))
@@ -85,11 +86,14 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
         return bundle;
     }
 
+    [PublicAPI]
     public bool _HasBundle(string path) => bundles.ContainsKey(path);
 
+    [PublicAPI]
     public bool _HasBundle(AssetBundle bundle) => bundles.ContainsValue(bundle);
 
     /// <summary>The path under which a bundle is kept, or an empty text.</summary>
+    [PublicAPI]
     public string _GetBundle(AssetBundle bundle) => bundles.FirstOrDefault(entry => entry.Value == bundle).Key ?? "";
 
     /// <summary>Keeps a bundle, in place of the one that had its path.</summary>
@@ -111,6 +115,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string GetFileStreamingUrl(string path) => $"{STREAMING_PATH}/{path}";
 
     /// <summary>The address of a scene's bundle; one that was fetched comes before the one that came with the game.</summary>
+    [PublicAPI]
     public string? GetScenePath(string fileName)
     {
         string[] paths = [GetFilePersistentUrl(fileName + SceneEnding), GetFileStreamingUrl(fileName + SceneEnding)];
@@ -126,6 +131,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     public string GetTxtPerststentUrl(string name) => PERSISTENT_PATH_DATABASE + name + TextEnding;
 
     /// <summary>Checks that an announcement exists, among the fetched files or else among those that came with the game.</summary>
+    [PublicAPI]
     public IEnumerator LoadAnouncementText(string anouncementText)
     {
         string error = "";
@@ -143,6 +149,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     }
 
     /// <summary>An example of loading a bundle without holding up the game.</summary>
+    [PublicAPI]
     public IEnumerator LoadFromMemoryAsync(string path)
     {
         var file = new FileDownload<AssetBundle>(World, Folders, path, data => AssetBundle.Read(path, data));
@@ -157,6 +164,7 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
     /// <summary>
     /// An example of fetching a bundle, with all that it needs, from a server on this machine. It always fetches the same one.
     /// </summary>
+    [PublicAPI]
     public IEnumerator Download(string path)
     {
         var request = new NetRequest(HttpMethod.Get, DemoServer + DemoBundle).Send();

@@ -91,12 +91,15 @@ public sealed class DragUtil : ComponentBase
     }
 
     /// <summary>The pointer as a point of the world that is as far from the camera as another point.</summary>
+    [PublicAPI]
     public Vector3 _GetTouchToWorldPoint(Vector3 position) => PointAt(VantorFunction.MainCamera, Eye.WorldToScreen(position).Z);
 
     /// <summary>The point of the ground below the pointer, for a ground of any name; zero beside it.</summary>
+    [PublicAPI]
     public Vector3 _GetTouchGroundRayPoint(string name) => FindGround(name) ?? Vector3.Zero;
 
     /// <summary>Looks from an object to its four sides, and logs the first thing with a tag that stands there.</summary>
+    [PublicAPI]
     public void _GetTouchWallRayPoint(SceneObject gameObj, string tag)
     {
         foreach (var side in (Vector3[])[-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ])
@@ -111,6 +114,7 @@ public sealed class DragUtil : ComponentBase
     }
 
     /// <summary>Puts an object at the corner of a square on the ground, at its own height. That never counts as meeting a border.</summary>
+    [PublicAPI]
     public bool _DragMove_CheckBorder(SceneObject gameObj, float pBorderSize, out Vector3 newPos)
     {
         newPos = new Vector3(pBorderSize, gameObj.Position.Y, pBorderSize);
@@ -118,6 +122,7 @@ public sealed class DragUtil : ComponentBase
     }
 
     /// <summary>Brings a speed nearer to that of the last movement; a movement too small to see ends it.</summary>
+    [PublicAPI]
     public Vector3 _CalculateVelocity(Vector3 velocity, Vector3 displacement)
     {
         float seconds = World.Current.Time.Delta;

@@ -15,6 +15,7 @@ public static partial class Function
         /// <summary>"01:02:05"; hours go on beyond 24.</summary>
         public static string FormatTime(int second) => $"{second / 3600:00}:{second % 3600 / 60:00}:{second % 60:00}";
 
+        [PublicAPI]
         public static bool HasDecimalPart(float val, int bitVal)
         {
             int power = (int)System.Math.Pow(10, bitVal);
@@ -27,12 +28,15 @@ public static partial class Function
         public static double Sin(double a) => System.Math.Round(System.Math.Sin(a * System.Math.PI / 180), 5);
 
         /// <inheritdoc cref="Sin"/>
+        [PublicAPI]
         public static double Tan(double a) => System.Math.Round(System.Math.Tan(a * System.Math.PI / 180), 5);
 
         /// <summary>In radians, to 5 decimals; the argument is scaled as if it were an angle in degrees.</summary>
+        [PublicAPI]
         public static double Atan(double a) => System.Math.Round(System.Math.Atan(a * System.Math.PI / 180), 5);
 
         /// <summary>Whether a number is odd and positive.</summary>
+        [PublicAPI]
         public static bool IsOdd(int num) => num % 2 == 1;
     }
 
@@ -44,6 +48,7 @@ public static partial class Function
 
         public static string ComposeComma(IEnumerable<string> list) => Compose(list, ",");
 
+        [PublicAPI]
         public static string ComposeVerticalLine(IEnumerable<string> list) => Compose(list, "|");
     }
 
@@ -55,12 +60,14 @@ public static partial class Function
         public static void RunTimeBegin() => (stopwatch ??= new Stopwatch()).Start();
 
         /// <summary>Milliseconds so far.</summary>
+        [PublicAPI]
         public static double RunTimeEnd()
         {
             stopwatch?.Stop();
             return stopwatch?.Elapsed.TotalMilliseconds ?? 0;
         }
 
+        [PublicAPI]
         public static void _RunTimeLog(double pMilliseconds)
         {
             double shown = pMilliseconds == 0 && stopwatch != null ? stopwatch.Elapsed.TotalMilliseconds : pMilliseconds;

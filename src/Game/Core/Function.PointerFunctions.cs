@@ -14,6 +14,7 @@ public static partial class Function
         /// A routine that lets an object follow the pointer until it is released, along one axis or two.
         /// A border of 0 is none; along one axis the object stops at it, along two it stays where it was.
         /// </summary>
+        [PublicAPI]
         public static IEnumerator DragMove(
             SceneObject? target, bool pOneAxis, bool pAxis_X, float pBorderSize_x, float pBorderSize_y, CallDragMove? pCallback)
         {

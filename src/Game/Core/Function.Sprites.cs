@@ -24,6 +24,7 @@ public static partial class Function
         }
 
         /// <summary>Downloads a picture and keeps it in a folder of the player. A limit of 0 leaves that side as it is.</summary>
+        [PublicAPI]
         public static IEnumerator LoadHttpSprite(
             string? url, string? localCachePath, CallLoadLocalSprite callback, int limitWidth = 0, int limitHeight = 0)
         {
@@ -60,6 +61,7 @@ public static partial class Function
         }
 
         /// <summary>Downloads a picture's file as it is, and then loads the file.</summary>
+        [PublicAPI]
         public static IEnumerator LoadHttpSprite_ForAndroid(string? url, string? localCachePath, CallLoadLocalSprite callback)
         {
             if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(localCachePath))

@@ -12,6 +12,7 @@ public static partial class Function
 
         public static Text? GetTextControl(string name) => World.Current.Find(name)?.Get<Text>();
 
+        [PublicAPI]
         public static void SetWidgetText(string name, string text)
         {
             if (GetTextControl(name) is { } control)
@@ -20,13 +21,16 @@ public static partial class Function
             }
         }
 
+        [PublicAPI]
         public static float GetImageWidgetWidth(Image? image) => GetImageWidgetSize(image).X;
 
         public static Vector2 GetImageWidgetSize(Image? image) => image?.Object.Rect?.Size ?? Vector2.Zero;
 
+        [PublicAPI]
         public static void ResizeImageWidget(Image? image, float width, float height) =>
             image?.Object.Rect?.SetSize(Vector2.Max(new Vector2(width, height), Vector2.Zero));
 
+        [PublicAPI]
         public static void ResizeImageWidget(string name, float width, float height)
         {
             if (width > 0 && height > 0)
@@ -45,8 +49,10 @@ public static partial class Function
             z,
         }
 
+        [PublicAPI]
         public static SceneObject GetRootObject(SceneObject child) => child.Root;
 
+        [PublicAPI]
         public static void ClearGameObjectCloneText(SceneObject gameObject) => gameObject.Name = gameObject.Name.Replace("(Clone)", "");
 
         /// <summary>Half the size in world units of something measured in pixels.</summary>
@@ -93,10 +99,13 @@ public static partial class Function
             public static void CullingX(Engine.Camera camera, int[] x) =>
                 camera.Layers = x.Aggregate(0u, (layers, layer) => layers | (1u << layer));
 
+            [PublicAPI]
             public static void CullingIncludeX(Engine.Camera camera, int x) => camera.Layers |= 1u << x;
 
+            [PublicAPI]
             public static void CullingExceptX(Engine.Camera camera, int x) => camera.Layers &= ~(1u << x);
 
+            [PublicAPI]
             public static void CullingAllExceptX(Engine.Camera camera, int x) => camera.Layers = ~(1u << x);
         }
     }

@@ -28,6 +28,7 @@ public static class MessageCenter
         }
     }
 
+    [PublicAPI]
     public static void RemoveMessageListener(string messageType) => mMsgDic.Remove(messageType);
 
     public static void SendMessage(string messageType, int what, object? obj = null) =>

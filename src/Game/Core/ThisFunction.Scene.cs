@@ -4,6 +4,7 @@ public static partial class ThisFunction
 {
     public static void Show(SceneObject target, bool show) => target.ActiveSelf = show;
 
+    [PublicAPI]
     public static bool IsShow(SceneObject target) => target.ActiveSelf;
 
     /// <summary>The component of a child, which is found by its path.</summary>
@@ -25,5 +26,6 @@ public static partial class ThisFunction
 
     public static Text? FindText(SceneObject parent, string name) => FindComponent<Text>(parent, name);
 
+    [PublicAPI]
     public static Image? FindImage(SceneObject parent, string name) => FindComponent<Image>(parent, name);
 }

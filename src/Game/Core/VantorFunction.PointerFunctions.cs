@@ -18,6 +18,7 @@ public partial class VantorFunction
     }
 
     /// <summary>What lies under the pointer, the topmost first.</summary>
+    [PublicAPI]
     public static IReadOnlyList<PointerHit> GetUIRaycastResult() => World.Current.Pointer.Hits;
 
     /// <summary>Whether the pointer is over more of a canvas than the graphics that always fill it.</summary>
@@ -26,6 +27,7 @@ public partial class VantorFunction
     /// <summary>Whether the pointer is over more of the interface than the graphics that always fill it.</summary>
     public static bool IsUIRaycast(int pRootUINum) => World.Current.Pointer.UiHits > pRootUINum;
 
+    [PublicAPI]
     public static bool IsTouchedUI() => World.Current.Pointer.IsOverUi;
 
     public static bool IsPointerOverUIObject() => World.Current.Pointer.IsOverUi;

@@ -11,6 +11,7 @@ public partial class VantorFunction
     public static SceneObject? LoadPrefab(string filePathName) => World.Current.Templates.Get(filePathName);
 
     /// <summary>All object templates of a folder.</summary>
+    [PublicAPI]
     public static SceneObject[] LoadAllPrefabs(string filePathName) =>
         [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
 
@@ -22,6 +23,7 @@ public partial class VantorFunction
     public static Picture? LoadTextureSprite(string filePathName, string itemName) =>
         AssetBundleManager.Instance.LoadSprite(BundleFolder + filePathName, itemName, AssetBundleManager.FolderType.StreamingAssets);
 
+    [PublicAPI]
     public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
         LoadBundlePrefab(filePathName, itemName)?.Clone();
 
@@ -46,12 +48,16 @@ public partial class VantorFunction
 
     public static SceneObject InstantiatePrefab(SceneObject template) => template.Clone();
 
+    [PublicAPI]
     public static void DestroyVantorObject(Component? component) => component?.Destroy();
 
+    [PublicAPI]
     public static void DestroyVantorObjectImmediate(Component? component) => component?.DestroyNow();
 
+    [PublicAPI]
     public static void DestroyGameObject(SceneObject? gameObject) => gameObject?.Destroy();
 
+    [PublicAPI]
     public static void DestroyGameObjectImmediate(SceneObject? gameObject) => gameObject?.DestroyNow();
 
     /// <summary>Destroys all descendants at once, the deepest first.</summary>

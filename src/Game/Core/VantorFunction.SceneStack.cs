@@ -14,6 +14,7 @@ public partial class VantorFunction
 
     private static Scenes Scenes => World.Current.Scenes;
 
+    [PublicAPI]
     public static void LoadScene(string sceneName, bool additive = false)
     {
         var stack = Instance.mSceneStack;

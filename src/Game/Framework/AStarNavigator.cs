@@ -51,6 +51,7 @@ public class AStarNavigator(int[,] map, int width, int height, route_pt start, r
     }
 
     /// <summary>The path from the goal back to the cell next to the start, or null where there is none.</summary>
+    [PublicAPI]
     public route_pt[]? getResult()
     {
         searchPath();

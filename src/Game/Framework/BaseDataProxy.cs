@@ -56,6 +56,7 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
         }
     }
 
+    [PublicAPI]
     public void DeleteSerializeData(bool useThread)
     {
         if (m_serializePath.Length > 0)

@@ -19,6 +19,7 @@ public class BaseFileDataProxy<T> : BaseDataProxy where T : class, new()
 
     public void LoadResource() => DeserializeDataResource<T>(false);
 
+    [PublicAPI]
     public void LoadList() => DeserializeData<EditorData<T>>(false);
 
     public void LoadResourceList() => DeserializeDataResource<EditorData<T>>(false);

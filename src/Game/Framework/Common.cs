@@ -52,9 +52,11 @@ public static class Common
     /// <summary>The MD5 digest of the text in ASCII, where every other character counts as "?".</summary>
     public static string Md5Sum(string value) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(value)));
 
+    [PublicAPI]
     public static string[] Splite(string strSrc, char flag) => StringTool.Splite(strSrc, flag);
 
     /// <summary>The average without its fraction.</summary>
+    [PublicAPI]
     public static int GetAvgAndSum(int[] intArr) => intArr.Length == 0 ? 0 : GetSum(intArr) / intArr.Length;
 
     public static int GetSum(int[] intArr) => intArr.Sum();
@@ -63,6 +65,7 @@ public static class Common
         int.TryParse(input, NumberStyles.Integer, CultureInfo.InvariantCulture, out output);
 
     /// <summary>Whether a number is a power of another, the first power included.</summary>
+    [PublicAPI]
     public static bool IsPower(int number, int powerNumber)
     {
         if (number < powerNumber)
@@ -80,6 +83,7 @@ public static class Common
 
     public static int[] GetIntegerArray(string str) => StringTool.StringToIntegerArray(str);
 
+    [PublicAPI]
     public static string[] GetStringArray(string str) => StringTool.StringToStringArray(str);
 
     public static string SwapChar(string str, int a, int b) => StringTool.SwapChar(str, a, b);

@@ -17,6 +17,7 @@ public abstract class IAssetFactory
 
     public abstract SpriteAtlas? LoadSpriteAtlas(string Path, string spriteatlas, bool isCache = true);
 
+    [PublicAPI]
     public Picture? LoadSpriteResourceWithSpriteAtlas(string Path, string SpriteAtlas, string SpriteName, bool isCache = true) =>
         LoadSpriteAtlas(Path, SpriteAtlas, isCache)?.GetSprite(SpriteName);
 

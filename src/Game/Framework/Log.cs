@@ -91,10 +91,13 @@ public static class Log
         }
     }
 
+    [PublicAPI]
     public static List<string> QueryAllDateFromLogBuffer() => Current.Value.Lines;
 
+    [PublicAPI]
     public static int QueryLogBufferCount() => Current.Value.Lines.Count;
 
+    [PublicAPI]
     public static void ClearLogBufferAllDate() => Current.Value.Lines.Clear();
 
     public static void SyncLogCacheToFile()

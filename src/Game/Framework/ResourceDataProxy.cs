@@ -28,5 +28,6 @@ public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : B
     /// <summary>The first row with the id, or null.</summary>
     public T? GetData(string? pId) => byId.Find(data?.datas, pId);
 
+    [PublicAPI]
     public int GetIndex(string? pId) => byId.IndexOf(data?.datas, pId);
 }

@@ -68,7 +68,9 @@ public static class StringTool
         return [.. units.SelectMany(unit => unit)];
     }
 
+    [PublicAPI]
     public static void SortStringArray(ref string[] stringArray) => Array.Sort(stringArray);
 
+    [PublicAPI]
     public static string StringArrayToString(string[] stringArray, char flag) => string.Join(flag, stringArray);
 }

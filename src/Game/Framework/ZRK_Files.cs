@@ -22,12 +22,15 @@ public static partial class ZRK_Files
         }
     }
 
+    [PublicAPI]
     public static bool IsFolderExists(string? folderPath) => !string.IsNullOrEmpty(folderPath) && Files.FolderExists(folderPath);
 
     public static string GetFullPath(string srcName) => KVX.FileUtil.GetFullPath(srcName);
 
+    [PublicAPI]
     public static void CreateFolder(string folderPath) => Files.CreateFolder(folderPath);
 
+    [PublicAPI]
     public static void CreateFile(string fileName)
     {
         if (!Files.Exists(fileName))
@@ -67,6 +70,7 @@ public static partial class ZRK_Files
     /// <inheritdoc cref="Read" path="/exception"/>
     public static string ReadDecoded(string fileName) => Find(fileName, ProtectedText.Decode);
 
+    [PublicAPI]
     public static void CopyFile(string srcFileName, string destFileName)
     {
         Flush();
@@ -88,6 +92,7 @@ public static partial class ZRK_Files
         }
     }
 
+    [PublicAPI]
     public static void CopyFolder(string srcFolderPath, string destFolderPath)
     {
         Flush();
@@ -123,12 +128,14 @@ public static partial class ZRK_Files
     }
 
     /// <summary>The full paths of the folders that lie directly in a folder.</summary>
+    [PublicAPI]
     public static string[] GetFoldersAt(string folderPath) =>
         [.. Files.ListFolders(folderPath).Where(path => !Files.Below(folderPath, path).Contains('/')).Select(GetFullPath)];
 
     /// <summary>
     /// The files of a folder and below it, by full paths or by names alone. A filter is a list of endings such as ".json,.txt".
     /// </summary>
+    [PublicAPI]
     public static List<string> GetAllFilesFromDirectory(string fullPath, string filters = "", bool fullName = true)
     {
         string[] endings = filters.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

@@ -73,6 +73,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>An unsigned request to any address.</summary>
+    [PublicAPI]
     public void _SendRequest<T>(string url, CallSuccess? callSuccess, CallFailure? callFailure)
     {
         HttpUtil.Post(url, null, text =>

@@ -44,6 +44,7 @@ public static class HttpUtil
         return new NetParam { ["jlink"] = data, ["code"] = time, ["sign"] = NetSettings.Current.SignRequest(data, time) };
     }
 
+    [PublicAPI]
     public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
 
     /// <summary>The data of an answer; null for one that is broken, holds nothing or isn't the server's own.</summary>

@@ -149,8 +149,10 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public void UnPauseMusic() => music.Resume();
 
+    [PublicAPI]
     public void SetPlayMusicPitch(float speed) => SetPlayPitch(music, speed);
 
+    [PublicAPI]
     public void RevertPlayMusicPitch() => RevertPlayPitch(music);
 
     public static void SetPlayPitch(SoundSource? source, float speed) => source?.Pitch = speed;
@@ -159,9 +161,11 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
 
     public float GetMusicVolume() => music.Volume;
 
+    [PublicAPI]
     public float GetSoundVolume() => sound.Volume;
 
     /// <summary>Lets the music grow by a volume each duration, up to the last one.</summary>
+    [PublicAPI]
     public void MusicFadeIn(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
         Fade(m_initVolume, finallyVolume, m_volumeAdd / m_durationTime);
 

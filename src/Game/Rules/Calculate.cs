@@ -123,6 +123,7 @@ public static class Calculate
 
     public static long GetHistoryMoney() => Player.historyMoney;
 
+    [PublicAPI]
     public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
 
     private static long Round(float value) => (long)MathF.Round(value);

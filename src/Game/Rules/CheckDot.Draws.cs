@@ -32,6 +32,7 @@ public static partial class CheckDot
         && Time.currentTime > TimeUtil.GetTime(free).Date.AddDays(1);
 
     /// <summary>Whether the next wish is free, while there is still something to wish for.</summary>
+    [PublicAPI]
     public static bool IsTreviFountain()
     {
         int wishes = Game.InstanceProxy<OwnedTreviFountainDataProxy>().data!.openCount;

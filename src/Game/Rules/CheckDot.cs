@@ -172,12 +172,15 @@ public static partial class CheckDot
     }
 
     /// <summary>Whether the pan can make a snack from what is there.</summary>
+    [PublicAPI]
     public static bool IsCanCooking() =>
         Building.Levels.GetUnlockSnack(Game.InstanceProxy<OwnedCookingDataProxy>().data!.level)
             .SelectMany(ThisFunction.SplitComma).Any(snack => CountCooks(snack) >= 1);
 
+    [PublicAPI]
     public static bool IsSaleShopHaveGiftBox() => false;
 
+    [PublicAPI]
     public static bool IsFoodCanUpstar(string foodId) => false;
 
     internal static bool IsOpen(UnlockEntranceType entrance) => ShopUnlock.IsEntrancenOpened(entrance);

@@ -39,6 +39,7 @@ public static class HungupIncome
     }
 
     /// <summary>Notes how long the player was away and how long the cats had food. False after a short absence.</summary>
+    [PublicAPI]
     public static bool CheckHangup()
     {
         string left = ProxyCollection.userProxy.data!.lastOfflineTimestamp;

@@ -91,10 +91,12 @@ public static partial class RedDot
         return false;
     }
 
+    [PublicAPI]
     public static bool HasNew_FoodDevelop() => false;
 
     public static bool HasNew_BuyFurnitureWithGoldCoin(int placeType) => false;
 
+    [PublicAPI]
     public static bool HasNew_FoodDesign() => Houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
     {
         List<DesignOutput> menu = [], food = [], sweet = [];
@@ -120,6 +122,7 @@ public static partial class RedDot
         return false;
     }
 
+    [PublicAPI]
     public static bool HasNew_CatDesign() => Houses.Where(Design.IsShopOpen).Any(house =>
     {
         List<DesignOutput> owned = [], design = [];

@@ -92,6 +92,7 @@ public static partial class Task
     public static List<string> GetCompleted7DayBoxReward() =>
         [.. Get7DayTaskBoxReward().Where(box => box.flowerState == TaskState.Completed).Select(box => box.id)];
 
+    [PublicAPI]
     public static TotalConsumeUIOutput GetTotalConsumeOutput()
     {
         bool isEnable = ProxyCollection.consumptionProxy.GetRemainTime() > 0;

@@ -54,6 +54,7 @@ public static partial class Task
         CheckCatInteractTask(task);
     }
 
+    [PublicAPI]
     public static List<TaskOutput> GetShopTask() => ListShopTasks(0, false, false);
 
     public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, false);
@@ -122,6 +123,7 @@ public static partial class Task
     public static bool HasDailyTasks => TaskTable.data.daily is [var first, ..]
         && first.unlockShopLevel <= ShopUnlock.Level;
 
+    [PublicAPI]
     public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
 
     /// <summary>Whether a task of the day waits to be paid, or a box that the paid ones have opened. Boxes are lost at midnight.</summary>
@@ -133,6 +135,7 @@ public static partial class Task
             || TaskProxy.DailyBoxRewardStep.Any(step => step <= points && !Proxy.data!.ownedDailyBoxReward.Contains(step));
     }
 
+    [PublicAPI]
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
         ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
 

@@ -19,6 +19,7 @@ public static partial class Task
     private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;
 
     /// <summary>Tips are shown one after the other, also across a switch of scenes.</summary>
+    [PublicAPI]
     public static void ShowUnlockReachDialog(string tip)
     {
         _unlockReachQueue.Enqueue(tip);
@@ -29,6 +30,7 @@ public static partial class Task
     }
 
     /// <summary>Sends a task's state to the publisher's statistics.</summary>
+    [PublicAPI]
     public static void VelmoraLogTask(TaskStyle style, string taskId) =>
         VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
         {

@@ -63,6 +63,7 @@ public class TimerTool
 
     public void Pause() => isPaused = true;
 
+    [PublicAPI]
     public void Resume() => isPaused = false;
 
     /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
@@ -122,5 +123,6 @@ public class SimpleTimerTool : TimerTool
     /// <summary>Nothing to prepare: the countdown begins with <see cref="TimerTool.StartTimer"/>.</summary>
     public virtual void Start() { }
 
+    [PublicAPI]
     public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
 }

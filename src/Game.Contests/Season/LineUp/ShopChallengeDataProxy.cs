@@ -51,6 +51,7 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
         Tell(COMMAND_UpdateSelectItem);
     }
 
+    [PublicAPI]
     public void UpdateSelectPlayLevelRequireType(RequireType kind)
     {
         ShopChallenge_Data!.selectOwnedInfo.currentRequireType = kind;

@@ -52,9 +52,11 @@ public sealed class PlayerChildItem : GridListViewChildItem
         }
     }
 
+    [PublicAPI]
     public void OnClicked() => OnItemSelected();
 
     /// <summary>Puts the head back on its stand.</summary>
+    [PublicAPI]
     public IEnumerator DelayResetPosition()
     {
         yield return Wait.Seconds(0.1f);

@@ -84,6 +84,7 @@ public sealed class StallMatchPlayUIForm : LevelForm
     public void UpdateSoundState(bool isOn) => Part("SoundButton").Show("Off", !isOn);
 
     /// <summary>Does nothing: a tap anywhere already closes the fan of settings.</summary>
+    [PublicAPI]
     public void ResetSettingButton() { }
 
     public override void OnReturnEvent()

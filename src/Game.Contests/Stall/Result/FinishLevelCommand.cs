@@ -11,6 +11,7 @@ public sealed class FinishLevelCommand : LevelCommand
 {
     private const int CheatedScore = 100_000_000;
 
+    [PublicAPI]
     public static Picture? LoadSprite(string name) => LevelScene.FinishLevelCommand.LoadSprite(name);
 
     public void DoDavo3VSomethingAfter() => SendCommand(COMMAND_QuiteLevel);

@@ -20,12 +20,14 @@ public sealed class StallMatch4GuideCommand : LevelCommand
 
     public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
 
+    [PublicAPI]
     public void FinishLevel4Guide()
     {
         (Facade.RetrieveMediator(StallMatchFinishUIFormMediator.NAME) as StallMatchFinishUIFormMediator)?.FinishOKButtonActionHandle();
         Forms.CloseUIForms(ProConst.UIForm.StallMatchFinish_FROMS);
     }
 
+    [PublicAPI]
     public void StartQuickLevel4Guide() { }
 
     public void EndGuide() { }

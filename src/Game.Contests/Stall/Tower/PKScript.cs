@@ -80,6 +80,7 @@ public sealed partial class PKScript : Component
         Store.Save();
     }
 
+    [PublicAPI]
     public int[] getid(int floor, int level) => rivals.getid(floor, level);
 
     public string GetName() => RivalNames.Draw(World.Random);

@@ -111,10 +111,12 @@ public sealed class SimilarPicture : Component
     public static float CalPercent(int[] sou, int index, int totalSize) => (float)sou[index] / (totalSize * totalSize);
 
     /// <summary>A coarser cost of a difference in pixels.</summary>
+    [PublicAPI]
     public static float CalDiffScore(int sou, int dst) =>
         Math.Abs(sou - dst) switch { 0 => 0, <= 50 => 0.05f, <= 100 => 0.1f, <= 200 => 0.2f, < 500 => 0.3f, _ => 0.33f };
 
     /// <summary>For tuning: lays out the tiles of both pictures side by side.</summary>
+    [PublicAPI]
     public void DrawSplitTex()
     {
         Object.Find("tiles")?.DestroyNow();
@@ -130,6 +132,7 @@ public sealed class SimilarPicture : Component
     }
 
     /// <summary>For tuning: shows a square of pixels.</summary>
+    [PublicAPI]
     public void DrawTexture(SKColor[] px) =>
         (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = SpCreate(CreateTexture(px));
 

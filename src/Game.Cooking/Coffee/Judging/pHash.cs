@@ -9,6 +9,7 @@ public sealed class pHash : Component
     private const int HashSide = 8;
 
     /// <summary>0 for a product without a pattern.</summary>
+    [PublicAPI]
     public static float getSimilarityBypHash(int id, Texture tex2) =>
         LattePatterns.Find(id) is { } target ? computeDistance(HashOf(target), HashOf(tex2)) : 0;
 
@@ -47,6 +48,7 @@ public sealed class pHash : Component
         (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;
 
     /// <summary>For tuning: shows numbers from 0 to 1 as greys.</summary>
+    [PublicAPI]
     public static Texture Float2Texture(float[,] f) =>
         SimilarPicture.CreateTexture([.. Transpose(f).Cast<float>().Select(value => Shade(255 * Math.Clamp(value, 0, 1)))]);
 

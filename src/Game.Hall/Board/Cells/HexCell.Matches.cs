@@ -91,6 +91,7 @@ public sealed partial class HexCell
     }
 
     /// <summary>An older way to find what a universal can be composed with: the largest group of one material near it.</summary>
+    [PublicAPI]
     public List<HexCell>? GetClearMatchesWithUniversal()
     {
         if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying())

@@ -144,16 +144,22 @@ public sealed partial class HexCell : Component
 
     public void SetPlayState(bool isPlay) => kuaiChild?.Content.IsPlaying = isPlay;
 
+    [PublicAPI]
     public int GetCellLieType() => lieType;
 
+    [PublicAPI]
     public void SetCellLieType(int type) => lieType = type;
 
+    [PublicAPI]
     public int GetCellLieLevel() => lieLevel;
 
+    [PublicAPI]
     public void SetCellLieLevel(int level) => lieLevel = level;
 
+    [PublicAPI]
     public void SetCellLieTypeOfInquire(int type) => lieTypeOfInquire = type;
 
+    [PublicAPI]
     public void SetCellLieLevelOfInquire(int level) => lieLevelOfInquire = level;
 
     public ICellView? GetCellChild() => kuaiChild;
@@ -169,10 +175,13 @@ public sealed partial class HexCell : Component
 
     public bool IsHoldOn4Move() => isHoldOn4Move;
 
+    [PublicAPI]
     public void SetHoldOn4Clear(bool isHoldOn) => isHoldOn4Clear = isHoldOn;
 
+    [PublicAPI]
     public void SetHoldOn4Move(bool isHoldOn) => isHoldOn4Move = isHoldOn;
 
+    [PublicAPI]
     public void ClearEnd() { }
 
     internal void SetOnMap(bool isOnMap)

@@ -19,9 +19,11 @@ public static class HexCellCommonMethod
         (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
 
     /// <summary>Always true: no effect of a place keeps materials from composing.</summary>
+    [PublicAPI]
     public static bool IsCellMapEffectCanMatched(HexCell cell) => true;
 
     /// <inheritdoc cref="IsCellMapEffectCanMatched"/>
+    [PublicAPI]
     public static bool IsCellMapEffectCanStartClear(HexCell cell) => true;
 
     /// <param name="clickFlag">1 for a tap, 2 for a double tap.</param>

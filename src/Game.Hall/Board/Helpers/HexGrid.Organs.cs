@@ -79,6 +79,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public IEnumerator UpdateCellsIfStartLeap(HexCell cell, float time)
     {
         yield return Wait.Seconds(time);
@@ -110,6 +111,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public IEnumerator UpdateCellsIfStartSwapball(HexCell cell, HexCell preCell, float time)
     {
         yield return Wait.Seconds(time);
@@ -117,6 +119,7 @@ public sealed partial class HexGrid
         ReleaseBoard();
     }
 
+    [PublicAPI]
     public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
     {
         if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ)

@@ -110,6 +110,7 @@ public sealed partial class HexGrid
     public IEnumerator AddStorageBoxSkill(float time) =>
         AddOrgan(time, PetSkillEnum.StorageBox, MaterialEnum.StorageBox, SkillMethod.GetStorageBoxIndex, BoxLevel);
 
+    [PublicAPI]
     public IEnumerator AddLeapSkill(float time)
     {
         yield return Wait.Seconds(time);
@@ -122,12 +123,14 @@ public sealed partial class HexGrid
     }
 
     /// <summary>Only waits: the skill acts when the player moves a material.</summary>
+    [PublicAPI]
     public IEnumerator AddSwapSkill(float time)
     {
         yield return Wait.Seconds(time);
     }
 
     /// <summary>Puts a spell on an empty place. The material that moves there is composed with all like it.</summary>
+    [PublicAPI]
     public void AddClearSameSkill()
     {
         var cell = DrawAnyFree(isCovered: false);
@@ -137,6 +140,7 @@ public sealed partial class HexGrid
     }
 
     /// <param name="step">The moves until the bomb explodes.</param>
+    [PublicAPI]
     public void AddBombByPetSkill(int step)
     {
         DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);

@@ -41,6 +41,7 @@ public static class TalentMethod
 
     public static int GetAdd1GoodMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
+    [PublicAPI]
     public static int GetAdd1MaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
 
     /// <summary>The first materials that are found along some rings, looking at each place and its neighbours.</summary>

@@ -64,6 +64,7 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>Finds other ways to the same composition, in which one of its materials is moved onto the place.</summary>
+    [PublicAPI]
     public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
         ComposeCell compose) =>
         GetChildrenOfComposeCells(currentCells, emptyCellsIndex, compose,

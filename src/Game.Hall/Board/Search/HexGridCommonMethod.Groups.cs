@@ -147,6 +147,7 @@ public static partial class HexGridCommonMethod
         Composable(currentCells, indexs, type => type == LevelUniversal);
 
     /// <summary>The universals of a snapshot that suit a material.</summary>
+    [PublicAPI]
     public static List<int> GetAllUniversalCells(List<ComposeInfo> allComposeInfo, CellInfo cell, List<int>? indexs = null)
     {
         ulong open = indexs?.Mask() ?? ~0UL;

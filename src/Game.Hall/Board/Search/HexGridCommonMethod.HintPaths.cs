@@ -122,6 +122,7 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>The shortest way between two places.</summary>
+    [PublicAPI]
     public static List<int> GetPathIndex(int startIndex, int endIndex, List<int> emptyCellsIndex)
     {
         List<int> ring = [startIndex];

@@ -34,6 +34,7 @@ public static partial class HexGridCommonMethod
     /// <summary>The places two steps away.</summary>
     public static List<int> GetCellAroundTwoIndex(int index) => [.. aroundTwo[index]];
 
+    [PublicAPI]
     public static List<int> GetCellAroundThreeIndex(int index) => [.. aroundThree[index]];
 
     /// <summary>The places around a group, without the group.</summary>
@@ -85,6 +86,7 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
+    [PublicAPI]
     public static bool IsIndexsCanCompose(int index, List<int> indexs) =>
         (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
 

@@ -5,6 +5,7 @@ public static partial class HexGridCommonMethod
 {
     /// <summary>The pairs among some places that lie one, two or three steps apart.</summary>
     /// <param name="around">One less than the steps between them.</param>
+    [PublicAPI]
     public static List<TwoCells> GetTwoCells(List<int> indexs, int around) =>
         [.. PairsOf(indexs, around).Select(pair => new TwoCells { cellA = NewCell.Of(pair.A, 0, 0), cellB = NewCell.Of(pair.B, 0, 0) })];
 

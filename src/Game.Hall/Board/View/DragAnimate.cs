@@ -12,6 +12,7 @@ public sealed class DragAnimate : Component
     [NotASetting]
     public bool IsDraging { get; private set; }
 
+    [PublicAPI]
     public bool GetDragState() => IsDraging;
 
     public void OnDragEvent(Vector2 position, DragPhase phase) => OnDrag(position, phase);

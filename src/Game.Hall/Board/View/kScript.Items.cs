@@ -99,12 +99,14 @@ public sealed partial class kScript
         }
     }
 
+    [PublicAPI]
     public IEnumerator playac_delay(string clip, bool clear, float timeScale, float delay)
     {
         yield return Wait.Seconds(delay);
         playac(clip, clear, timeScale);
     }
 
+    [PublicAPI]
     public void DestroyAnimation(int cause) { }
 
     private IEnumerator Tool_upgrade_ac()

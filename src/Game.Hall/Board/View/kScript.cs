@@ -63,16 +63,22 @@ public sealed partial class kScript : Component, ICellView
 
     public int GetCellLevel() => Content.Level;
 
+    [PublicAPI]
     public int GetCellDebuff() => Content.Effect;
 
+    [PublicAPI]
     public int GetCellDebuffLevel() => Content.EffectLevel;
 
+    [PublicAPI]
     public bool GetIsPlay() => Content.IsPlaying;
 
+    [PublicAPI]
     public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
 
+    [PublicAPI]
     public string GetCellExtraInfo() => Content.ExtraInfo;
 
+    [PublicAPI]
     public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
 
     public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)

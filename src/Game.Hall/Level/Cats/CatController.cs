@@ -97,8 +97,10 @@ public sealed class CatController : Component
             SetTalentCatState(tanlent, info);
     }
 
+    [PublicAPI]
     public bool IsCanStartTanlent() => isCanStartTanlent;
 
+    [PublicAPI]
     public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
 
     protected override void Enabled() => GestrueController.OnAnyTapEventHandler += OnTapEvent;

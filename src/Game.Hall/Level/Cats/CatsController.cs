@@ -68,6 +68,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
     }
 
     /// <summary>For developers: loads two fixed cats instead of the chosen ones.</summary>
+    [PublicAPI]
     public void LoadCatsTest()
     {
         cats.Add(new CatInfo

@@ -57,6 +57,7 @@ public sealed partial class cat : Component
             Run(Arrive(cat_node));
     }
 
+    [PublicAPI]
     public void bye()
     {
         qipao.FadeTo(0, 0.2f).Ease(Ease.Linear);

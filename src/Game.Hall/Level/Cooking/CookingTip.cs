@@ -60,6 +60,7 @@ public sealed class CookingTip : Component, INeedsRect
     public static Picture? LoadCupSprite(CookingToolEnum cupTool) =>
         PlayGameFactory.GetAssetFactory().LoadSpriteResource(SpriteCookingTip_Path, cupTool.ToString());
 
+    [PublicAPI]
     public static Picture? LoadCupBGSprite(bool isPackage) => PlayGameFactory.GetAssetFactory()
         .LoadSpriteResource(SpriteCookingTip_Path, isPackage ? SpriteCookingTip_PackageBG_File : SpriteCookingTip_NoPackageBG_File);
 

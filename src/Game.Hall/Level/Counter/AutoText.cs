@@ -15,6 +15,7 @@ public sealed class AutoText : Component, INeedsRect
 
     public float offsetY { get; set; }
 
+    [PublicAPI]
     public void SetSize(float minWidth, float maxWidth, float minHeight)
     {
         MinWidth = minWidth;

@@ -354,9 +354,11 @@ public static class ToolHelper
 {
     public static void UpdateState(SceneObject? tool, ToolStateEnum state) => tool?.Get<CookingBaseTool>()?.SetState(state);
 
+    [PublicAPI]
     public static ToolStateEnum GetState(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetState() ?? ToolStateEnum.None;
 
     public static bool IsDraging(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.IsDraging() == true;
 
+    [PublicAPI]
     public static CookingToolEnum GetToolType(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetToolType() ?? CookingToolEnum.None;
 }

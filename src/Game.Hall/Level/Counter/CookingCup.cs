@@ -70,6 +70,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public CookingCupInfo? GetCupInfo() => m_cupInfo;
 
+    [PublicAPI]
     public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
 
     public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
@@ -90,6 +91,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectEnterArea);
     }
 
+    [PublicAPI]
     public void OnMatStay(SceneObject mat) { }
 
     public void OnMatExit(SceneObject mat)
@@ -113,6 +115,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         InTrash();
     }
 
+    [PublicAPI]
     public void OnCupStay(SceneObject trash) { }
 
     public void OnCupExit(SceneObject trash)
@@ -131,6 +134,7 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public void OutTrash() => ScaleTrash(1);
 
+    [PublicAPI]
     public void PutIntoTrash() => OutTrash();
 
     public void OnVisitorEnter(SceneObject visitor)
@@ -142,6 +146,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         SetState(ToolStateEnum.SelectEnterArea);
     }
 
+    [PublicAPI]
     public void OnVisitorStay(SceneObject visitor) { }
 
     public void OnVisitorExit(SceneObject visitor)

@@ -12,6 +12,7 @@ public sealed class CupCollider : Component, ITriggerHandler
     public static bool IsVisitor(SceneObject obj) => obj.Get<VisitorController>() != null;
 
     /// <summary>Whether an object is the stack from which cups like this one come.</summary>
+    [PublicAPI]
     public bool IsSameCup(SceneObject obj) =>
         obj.Get<CupTool>() != null && Object.Parent?.Name.Contains(obj.Name, StringComparison.Ordinal) == true;
 

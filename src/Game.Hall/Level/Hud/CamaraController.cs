@@ -42,6 +42,7 @@ public sealed class CamaraController : Component
 
     /// <summary>Moves the view to the board. Returns the seconds until the cameras are there.</summary>
     /// <param name="delayTime">Is not used.</param>
+    [PublicAPI]
     public float ChangeGameArea(bool withAnimate, float delayTime)
     {
         IsInGameArea = true;
@@ -62,6 +63,7 @@ public sealed class CamaraController : Component
 
     public float HideGameUI(bool withAnimate, float delayTime) => MoveBars(withAnimate, delayTime, HiddenInfoBarY, HiddenBottomBarY);
 
+    [PublicAPI]
     public float ShowGameUI(bool withAnimate, float delayTime) =>
         MoveBars(withAnimate, delayTime, showVisitorInfoBarPosY, showBottomBarPosY);
 

@@ -77,6 +77,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     }
 
     /// <summary>Shows or hides the board and the cats beside it, after some seconds.</summary>
+    [PublicAPI]
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -86,6 +87,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     }
 
     /// <summary>Shows or hides the counter and its visitor, after some seconds.</summary>
+    [PublicAPI]
     public IEnumerator ShowCookingAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);

@@ -68,6 +68,7 @@ public sealed class StepBrandController : Component
 
     public void UpdateStep(int step) => SetNumber(step);
 
+    [PublicAPI]
     public void UnInitStep() => ShowPanel(false);
 
     public void ShowPanel(bool isShow)

@@ -16,6 +16,7 @@ public sealed class UnLockZodiziVisitorInfoWidget : Component, INeedsRect
 
     public string zodiziTextSprite { get; set; } = "";
 
+    [PublicAPI]
     public void InitVisitorInfomationBar(List<MaterialEnum> materialList)
     {
         if (materialList.Count != 3)

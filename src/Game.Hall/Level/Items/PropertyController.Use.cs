@@ -240,6 +240,7 @@ public sealed partial class PropertyController
             uses.Add(new PropertyUseInfo { id = (int)propertyId, count = 1 });
     }
 
+    [PublicAPI]
     public void CancelProperty() { }
 
     /// <summary>A second tap on the picked item puts it back.</summary>

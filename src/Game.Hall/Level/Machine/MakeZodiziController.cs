@@ -85,8 +85,10 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
 
     public bool IsZodiziReady() => mReady;
 
+    [PublicAPI]
     public void ShowSkip(bool isShown) => mSkip = isShown;
 
+    [PublicAPI]
     public bool IsCanSkip() => mSkip;
 
     /// <summary>Shows the order of a new visitor.</summary>
@@ -106,12 +108,16 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
                 Visitors.AddGetFoodLevel(served);
     }
 
+    [PublicAPI]
     public void SetMakeZodiziInfoByArchiving(string info) { }
 
+    [PublicAPI]
     public void SetZodiziType(int type) { }
 
+    [PublicAPI]
     public void SetQuality(int quality) { }
 
+    [PublicAPI]
     public void DeleteZodizi() { }
 
     public void PlayChangeSceneFlayFood(Vector3 position, int index) { }

@@ -48,12 +48,15 @@ namespace Review
         }
 
         /// <inheritdoc cref="RecipePanel.SwtichNumber"/>
+        [PublicAPI]
         public void SwtichNumber(int tab) => Recipes.SwtichNumber(tab);
 
         /// <inheritdoc cref="RecipePanel.ScreenNumber"/>
+        [PublicAPI]
         public void ScreenNumber(int level) => Recipes.ScreenNumber(level);
 
         /// <inheritdoc cref="RecipePanel.ScreenOff"/>
+        [PublicAPI]
         public void ScreenOff() => Recipes.ScreenOff();
 
         public void SwtichNextPage()

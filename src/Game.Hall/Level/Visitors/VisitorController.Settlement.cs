@@ -157,6 +157,7 @@ public sealed partial class VisitorController
             MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
     }
 
+    [PublicAPI]
     public IEnumerator ShowLikeTipAsync(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -165,6 +166,7 @@ public sealed partial class VisitorController
 
     public void ShowLikeTip() => MakeLikeTip(new Vector3(2.4f, -1, -1));
 
+    [PublicAPI]
     public bool IsDoublePrice() => Cats.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
     private static bool HelpsWith(PetTalentEnum talent) => CatsController.IsCanStartWork((int)talent);

@@ -107,6 +107,7 @@ public sealed partial class VisitorController : Component
 
     public float GetTip() => customerInfo.getTip;
 
+    [PublicAPI]
     public CookVisitorInfo GetVisitorInfo() => customerInfo;
 
     /// <inheritdoc cref="VisitorsController.GetLine"/>

@@ -42,12 +42,14 @@ public static class OrderCodes
             Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
 
         /// <param name="cupSizesOfOneDay">The day's combinations, separated by commas.</param>
+        [PublicAPI]
         public static List<CupSizeEnum> CupLevelToCup3(string cupSizesOfOneDay, int orderIndex, out int cupSizeCombinationNum)
         {
             cupSizeCombinationNum = Cell.Number(cupSizesOfOneDay.Split(',')[orderIndex]);
             return CustomerManager.Instance.GetCupSizeOCupComNum(cupSizeCombinationNum);
         }
 
+        [PublicAPI]
         public static string[] SplitLength(string SourceString, int Length) =>
             [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
 

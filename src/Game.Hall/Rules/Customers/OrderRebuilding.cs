@@ -9,6 +9,7 @@ public static class OrderRebuilding
     {
         /// <param name="allString">The orders' texts, separated by spaces.</param>
         /// <param name="needSave">Whether a drink had to be replaced, as its recipe isn't on the menu any more.</param>
+        [PublicAPI]
         public void GetOrder2(
             ref string zodiziLvs, ref string zodiziKinds, string allString, string customersId,
             out List<string> FirstWords, out List<OrderOfZodizi?> orders, out bool needSave, GameTypeEnum levelCategory)
@@ -50,6 +51,7 @@ public static class OrderRebuilding
         }
 
         /// <summary>The code of what the first two drinks have in common.</summary>
+        [PublicAPI]
         public string GetNeedZodiziCategoryOfZodizis(List<string> needZodiziCategory) => needZodiziCategory is [var first, var second, ..]
             ? string.Concat(first.Select((digit, i) => digit != '0' && i < second.Length && second[i] != '0' ? '1' : '0'))
             : needZodiziCategory[0];

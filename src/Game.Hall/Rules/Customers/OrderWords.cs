@@ -55,6 +55,7 @@ public static class OrderWords
         }
 
         /// <summary>The greetings for a customer who orders nothing.</summary>
+        [PublicAPI]
         public List<string> MakeHello2(RoleEditorProperty customer)
         {
             string[] natures = ThisFunction.SplitComma(customer.nature);

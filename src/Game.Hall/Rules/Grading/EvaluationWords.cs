@@ -109,9 +109,11 @@ public static class EvaluationWords
         }
 
         /// <summary>Puts the word for a size into a text.</summary>
+        [PublicAPI]
         public string PutZodiziC(string str, string zodiziId) => str.Replace("C", SizeWord(zodiziId), StringComparison.Ordinal);
 
         /// <summary>Puts the word for a second size into a text.</summary>
+        [PublicAPI]
         public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
 
         private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory)

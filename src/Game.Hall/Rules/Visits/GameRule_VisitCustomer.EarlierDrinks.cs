@@ -23,6 +23,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The drinks for a fixed number of passers-by. Any more passers-by get none.</summary>
+    [PublicAPI]
     public static string GetZodiziKind(int pNormalCustomerNum, List<VisitCustomerInfo> pCustomerList, int nextDay, ref string zodiziLvs)
     {
         _ClassifyZodizi(out var normal, out var special);

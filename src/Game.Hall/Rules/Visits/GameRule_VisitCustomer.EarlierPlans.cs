@@ -29,6 +29,7 @@ public static partial class GameRule_VisitCustomer
     /// random order.
     /// </summary>
     /// <returns>The number of places that are left beside the stories.</returns>
+    [PublicAPI]
     public static int Calculate(int pAllCustomerNum, out List<VisitCustomerInfo> pCustomerList, List<string>? pMustComeRoleIds)
     {
         int tellers = _SelectStoryCustomers3(out var selected, out var specials);
@@ -52,6 +53,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <param name="calculateNextDay">Whether to plan a new day; otherwise the stories of the last day come again.</param>
+    [PublicAPI]
     public static VisitInfo CalculateVisitInfo4(bool calculateNextDay, List<string>? pMustComeRoleIds)
     {
         var info = new VisitInfo();
@@ -65,6 +67,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>The visitors that the table prescribes for the next day, with the stories that the schedule has for them.</summary>
+    [PublicAPI]
     public static VisitInfo CalculateVisitInfo5()
     {
         var visitors = Records.LoadFixVisitor(GameRule.Common.Day.GetNextDay()).roles;

@@ -21,6 +21,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories told in the level, and triggers the messages that the schedule has for the day.</summary>
+    [PublicAPI]
     public static void Settle3()
     {
         SettleLevelStories();
@@ -29,6 +30,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories of the visitors, and triggers the messages of the lines that have reached a class day today.</summary>
+    [PublicAPI]
     public static void Settle4()
     {
         SettleVisitorStories();
@@ -36,6 +38,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Records the stories of the visitors, and triggers the messages that any line has for the day.</summary>
+    [PublicAPI]
     public static void Settle5()
     {
         SettleVisitorStories();

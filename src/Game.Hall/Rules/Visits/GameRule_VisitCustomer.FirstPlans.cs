@@ -13,6 +13,7 @@ public static partial class GameRule_VisitCustomer
     private const int NoVisitTime = -1, BarredForGood = 0, NotYet = 1, DueToday = 2, Overdue = 3;
 
     /// <summary>Sorts all roles into lists. Those who have to come are moved from the first lists to the last two.</summary>
+    [PublicAPI]
     public static void _FilterGameRole(List<string> pMustComeRoleIds, List<string> pMustNotComeList,
         out List<RoleEditorProperty> pStoryCustomerList, out List<RoleEditorProperty> pPasserbyCustomerList,
         out List<string> pMustComeStoryCustomerList, out List<string> pMustComePasserbyCustomerList)
@@ -49,6 +50,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Adds the roles whose time to come again has arrived, and clears that time. Also lists those who have to stay away for now.
     /// </summary>
+    [PublicAPI]
     public static void _CheckMustCustomers(ref List<string>? pMustComeRoleIds, out List<string> pMustNotComeList)
     {
         pMustComeRoleIds ??= [];
@@ -86,6 +88,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Clears the times of visits that were missed.</summary>
+    [PublicAPI]
     public static void _ClearTriggerRoleVisitTime()
     {
         foreach (var role in Records.ChapterData!.triggeredRoles)
@@ -98,6 +101,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Removes from the passers-by all roles that come, or could come, with a story.</summary>
+    [PublicAPI]
     public static void _RefilterPassbyRole(List<RoleEditorProperty> pStoryCustomerList, List<VisitCustomerInfo> pSelectedCustomerList,
         List<VisitCustomerInfo> pSpecialPassbyList, List<RoleEditorProperty> pPasserbyCustomerList)
     {
@@ -121,6 +125,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Chooses two to four roles with stories, beginning with those who have to come, and all who take part in these stories.
     /// </summary>
+    [PublicAPI]
     public static int _SelectStoryCustomers(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {
@@ -169,6 +174,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>A second version: chooses only the roles who have to come, however many they are.</summary>
+    [PublicAPI]
     public static int _SelectStoryCustomers2(List<RoleEditorProperty> pStoryCustomerList, List<string> pMustComeStoryCustomerList,
         out List<VisitCustomerInfo> pSelectedCustomerList, out List<VisitCustomerInfo> pSpecialPassbyList)
     {

@@ -54,6 +54,7 @@ public static partial class GameRule_VisitCustomer
     /// <summary>
     /// Lets the roles of the present units come, and keeps those of later units away unless they take part in a present story.
     /// </summary>
+    [PublicAPI]
     public static void _CheckStoryUnitLine(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -62,6 +63,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Lets all roles come who take part in a story of the present units, and keeps those of later units away.</summary>
+    [PublicAPI]
     public static void _CheckStoryUnitLine2(List<RoleEditorProperty> pStoryCustomerList, List<RoleEditorProperty> pPasserbyCustomerList,
         List<string> pMustComeStoryCustomerList, List<string> pMustComePasserbyCustomerList)
     {
@@ -116,6 +118,7 @@ public static partial class GameRule_VisitCustomer
     }
 
     /// <summary>Whether no story of a line was told yet.</summary>
+    [PublicAPI]
     public static bool _CheckStoryUnitLine_IsInitializeState(TriggeredUnitLine pUnitLine) =>
         pUnitLine.units.Count < 2 && pUnitLine.units.LastOrDefault() is not { stories.Count: > 0 };
 

@@ -16,7 +16,9 @@ public sealed class VisitInfoProxy() : Proxy(nameof(VisitInfoProxy))
     public static VisitInfo ReadVisitInfo(int num) =>
         GameStore.VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
 
+    [PublicAPI]
     public static void DeleteVisitInfoData(int num) => SaveVisitInfo(new VisitInfo(), num);
 
+    [PublicAPI]
     public static bool IsVisitInfoExist(int num) => ReadVisitInfo(num).customers is { Count: > 0 };
 }

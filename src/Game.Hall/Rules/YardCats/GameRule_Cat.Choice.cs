@@ -164,6 +164,7 @@ public static partial class GameRule_Cat
         : YardCatPlayType.PlayWithToy);
 
     /// <summary>Draws what the cat has found: its favourite thing, or otherwise coins or power.</summary>
+    [PublicAPI]
     public static void _CalculateCatGoodsProduce(ref CatPointInfo point)
     {
         if (string.IsNullOrEmpty(point.catId) || GameRule.Cat.GetCatRow(point.catId) is not { } cat)

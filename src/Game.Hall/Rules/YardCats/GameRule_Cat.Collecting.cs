@@ -186,6 +186,7 @@ public static partial class GameRule_Cat
     /// <summary>
     /// Finds the first long part of the queue without a cat, and adds one of the family there. The caller saves the queue.
     /// </summary>
+    [PublicAPI]
     public static void _CheckEmptyRefreshPlaceTimeQueue()
     {
         for (int i = 0; i + PointsWithoutCat < Queue.Count; i++)
@@ -216,6 +217,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Draws the number of a place. Each place is drawn once before any is repeated.</summary>
+    [PublicAPI]
     public static int GetRandomPlace()
     {
         var cache = ResourceManager.GameStore.ReadCatCache();
@@ -230,6 +232,7 @@ public static partial class GameRule_Cat
     }
 
     /// <summary>Does nothing at present.</summary>
+    [PublicAPI]
     public static void _NoOneCatOnUI_GetHasList()
     {
     }

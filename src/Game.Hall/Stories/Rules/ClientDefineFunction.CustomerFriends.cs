@@ -32,9 +32,11 @@ public static partial class ClientDefineFunction
         Save(record);
     }
 
+    [PublicAPI]
     public static List<CustomerFriendInfo> GetCustomerFriends(Communication record) => record.friendRoles!.ConvertAll(WithLikability);
 
     /// <summary>The details of a role, also when it is no friend yet.</summary>
+    [PublicAPI]
     public static CustomerFriendInfo GetCustomerDetail(Communication record, string roleId)
     {
         if (record.friendRoles!.Find(friend => friend.id == roleId) is { } known)

@@ -7,6 +7,7 @@ using static ClientDefine.Store;
 // The roles that the player has met, and which of their stories were told and read.
 public static partial class ClientDefineFunction
 {
+    [PublicAPI]
     public static void AddTriggerRole(Chapter chapter, string roleId)
     {
         MeetRole(chapter, roleId);
@@ -26,6 +27,7 @@ public static partial class ClientDefineFunction
     }
 
     /// <summary>Replaces recorded stories by new ones with the same ids. Returns the roles to which they belong.</summary>
+    [PublicAPI]
     public static List<string> SaveTriggerdSameMessageStoryRead(Chapter chapter, TriggeredStory[] stories)
     {
         List<string> roles = [];
@@ -42,12 +44,14 @@ public static partial class ClientDefineFunction
         return roles;
     }
 
+    [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
     {
         if (roleId.Length > 0)
             MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
     }
 
+    [PublicAPI]
     public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) =>
         MarkRead(chapter, chapter.triggeredRoles, storyId);
 
@@ -86,9 +90,11 @@ public static partial class ClientDefineFunction
         Save(chapter);
     }
 
+    [PublicAPI]
     public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) =>
         count >= 1 && count > chapter.communicationMessageRedDotNum;
 
+    [PublicAPI]
     public static void SaveCommunicationMessageDot(Chapter chapter, int count)
     {
         chapter.communicationMessageRedDotNum = count;

@@ -45,10 +45,12 @@ public static partial class GameRule
         }
 
         /// <summary>The time itself, or "" when there is nothing to wait for.</summary>
+        [PublicAPI]
         public static string MinusRoleNextVisitTime(string time) =>
             time.Trim().Split(':') is [_, var days] && Cell.Number(days) != 0 ? time.Trim() : "";
 
         /// <summary>Lets a role wait once more for the same number of days, counted from the next day.</summary>
+        [PublicAPI]
         public static bool CorrectRoleNextVisitTime(string roleId)
         {
             var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
@@ -60,9 +62,11 @@ public static partial class GameRule
         }
 
         /// <summary>Always true: every role can be a passer-by.</summary>
+        [PublicAPI]
         public static bool IsPasserbyRole(string roleId) => true;
 
         /// <summary>Whether a role belongs to the stories called strange news.</summary>
+        [PublicAPI]
         public static bool IsStrangeNewsRole(string roleId) => roleId.Trim().StartsWith("e", StringComparison.OrdinalIgnoreCase);
     }
 }

@@ -41,6 +41,7 @@ namespace Review
         public void SetCallBuy(CallCooking callback) => cooked = callback;
 
         /// <summary>Moves the notice about missing materials up and down.</summary>
+        [PublicAPI]
         public void SetAnimation() =>
             Object.Need("UI/toastImg").MoveYTo(10, 0.5f).Relative().Ease(Ease.OutQuad).Loop(-1, LoopMode.PingPong);
 

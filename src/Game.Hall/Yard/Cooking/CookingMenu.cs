@@ -39,6 +39,7 @@ public sealed class CookingMenu : Component
     }
 
     /// <summary>Divides a text into pieces of equal length. The last one may be shorter.</summary>
+    [PublicAPI]
     public static string[] SplitLength(string text, int length) => [.. text.Trim().Chunk(length).Select(piece => new string(piece))];
 
     public void InitData() => SeclectByMaterial();

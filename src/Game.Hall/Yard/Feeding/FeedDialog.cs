@@ -34,6 +34,7 @@ namespace Review
         private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
 
         /// <summary>Sets what runs when food was taken from the bag.</summary>
+        [PublicAPI]
         public void SetCallBuy(CallFeed callback) => fed = callback;
 
         protected override void OnDialogAwake()

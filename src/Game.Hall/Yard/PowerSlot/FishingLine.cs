@@ -19,6 +19,7 @@ public sealed class FishingLine : Component
     public bool IsTraced { get; set; }
 
     /// <summary>Draws the line as a fixed curve.</summary>
+    [PublicAPI]
     public void MakeLine()
     {
         Vector3 from = new(0, Eye, 0), over = new(1, Eye, 0), to = new(3.6f, 6.6f, 0);

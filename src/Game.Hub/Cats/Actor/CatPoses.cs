@@ -83,6 +83,7 @@ public sealed class CatPoses
     /// <param name="value">0 when it has landed, 1 while it falls.</param>
     public void ani_toGround(int value) => CatAniAct("toGround", CatAniMode.Bool, value);
 
+    [PublicAPI]
     public void ani_hungry() => CatAniAct("hungry");
 
     public void ani_walk() => Choose("walk", "moveMode", 1);
@@ -113,6 +114,7 @@ public sealed class CatPoses
         Choose("luCat", "luCatMode", playMode);
     }
 
+    [PublicAPI]
     public void ani_luCat1()
     {
         cat.Legs.navObstacleOff();

@@ -218,10 +218,13 @@ public sealed class YardCat3D : Component
         WaitAndXianGuang(waitTime);
     }
 
+    [PublicAPI]
     public void StateEnd() => Activity.Do(CatAct.Run, StrollState);
 
+    [PublicAPI]
     public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
 
+    [PublicAPI]
     public void LookDown()
     {
         Legs.navAgentOff();

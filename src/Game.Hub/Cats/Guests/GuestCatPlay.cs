@@ -118,9 +118,11 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         return Math.Max(hearts * (isFavourite ? 2 : 1), 1);
     }
 
+    [PublicAPI]
     public void addHeartList(long count) => addheartList.Add(count);
 
     /// <summary>Shows and pays the first of the amounts of hearts that are still to be paid.</summary>
+    [PublicAPI]
     public void addHeart()
     {
         if (addheartList.Count == 0)
@@ -178,8 +180,10 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <summary>The guest stops eating and catches the cat.</summary>
     public void ani_catDrop() => guest.Meal.Pause("catDrop");
 
+    [PublicAPI]
     public void ani_walkWithCat1() => guest.Act("walkWithCat1");
 
+    [PublicAPI]
     public void ani_walkWithCat2() => guest.Act("walkWithCat2");
 
     /// <summary>The guest has other things to do: a cat in their arms is let go, one that waits for them is free again.</summary>

@@ -4,6 +4,7 @@ using System.Numerics;
 public static class AStarWayFinding
 {
     /// <summary>The middles of the cells from the second step to the last one before the end; null where there is no way.</summary>
+    [PublicAPI]
     public static List<Vector2>? WayFinding(Vector2 startPos, Vector2 endPos, MapGrids mapGrids)
     {
         var inside = endPos - mapGrids.getStartPos();

@@ -16,6 +16,7 @@ public sealed class HeapSort(int size)
     private readonly OpenlistNode[] array = new OpenlistNode[size];
     private int currentIndex;
 
+    [PublicAPI]
     public OpenlistNode[] getList() => array;
 
     public int getSize() => currentIndex;

@@ -28,6 +28,7 @@ public sealed class MapGrids()
     public List<List<Grid>> Grids { get; private set; } = [];
 
     /// <summary>Builds the grid anew. Cells whose middle lies in one of the regions are walls.</summary>
+    [PublicAPI]
     public void MapGrids2(Vector2 size, Vector2 start, Vector2 cell, IEnumerable<RegionInfo> walls)
     {
         foreach (var wall in walls)
@@ -39,6 +40,7 @@ public sealed class MapGrids()
     /// <summary>The corner with the smallest x and y.</summary>
     public Vector2 getStartPos() => startPos;
 
+    [PublicAPI]
     public Vector2 getGridSize() => gridSize;
 
     public float getMapSize() => mapSize;

@@ -84,6 +84,7 @@ public sealed class YardCatTool
     }
 
     /// <param name="uselock">As for <see cref="VantorFunction.Widget.EnableClick"/>.</param>
+    [PublicAPI]
     public void EnableAllClick(bool enable, int uselock)
     {
         foreach (var part in Cats.SelectMany(cat => new[] { cat.Object, cat.Bubbles.Starobj, cat.Bubbles.Talkobj }))
@@ -93,6 +94,7 @@ public sealed class YardCatTool
     }
 
     /// <summary>Lets every tap open the cat's page, whatever floats over it.</summary>
+    [PublicAPI]
     public void RegistryClickEvent()
     {
         foreach (var cat in Cats)
@@ -100,6 +102,7 @@ public sealed class YardCatTool
     }
 
     /// <summary>Puts the fur textures of the scene's list on the cats. A cat that isn't listed shows the colours of its model.</summary>
+    [PublicAPI]
     public void SwitchMaterialTextrue(bool isHighResolution)
     {
         foreach (var cat in Cats)

@@ -5,6 +5,7 @@ namespace Dialog3D;
 
 public sealed class CatDesignScrollAdapter2(UIContext form, List<DesignOutput2> list) : DesignScrollAdapter2(form, list)
 {
+    [PublicAPI]
     public int GetIndex(string catId) => GetPositionById(catId);
 
     public int SetLevel(string catId, int level) => Change(catId, cat => cat.level = level);

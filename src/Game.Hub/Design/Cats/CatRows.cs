@@ -28,6 +28,7 @@ internal static class CatRows
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignScrollAdapter(form, list, shakeMaskArea)
 {
+    [PublicAPI]
     public int GetIndex(string catId) => GetPositionById(catId);
 
     public int SetName(string catId, string name) => Change(catId, cat => cat.name = name);

@@ -44,6 +44,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     public void ItemDetial(string id) => ItemDetial(GetPositionById(id));
 
+    [PublicAPI]
     public int GetValidDataCount()
     {
         dataList!.ForEach(item => Log.Info($"id:{item.id}    -- name:{NameOf(item)}"));

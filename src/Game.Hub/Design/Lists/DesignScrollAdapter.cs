@@ -42,6 +42,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
 
     public int SetLevel(string id, int level) => Change(id, item => item.level = level);
 
+    [PublicAPI]
     public static void TransparentOperateUI(DesignViewHolder holder, bool isOn)
     {
         foreach (var button in new[] { holder.detailButton, holder.useButton }.OfType<Button>())
@@ -52,6 +53,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         }
     }
 
+    [PublicAPI]
     public void PopMessage(string text) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = text });
 
     protected virtual void SetContentPanel(DesignViewHolder holder, int position)

@@ -123,6 +123,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     /// <summary>A pause for clearing a plate away.</summary>
     /// <param name="delayTime">Not used: it always takes 2.5 seconds.</param>
+    [PublicAPI]
     public static IEnumerator DesPlateDelay(float delayTime)
     {
         yield return Wait.Seconds(2.5f);

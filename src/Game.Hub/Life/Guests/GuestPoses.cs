@@ -66,10 +66,12 @@ public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
     public void ani_eatMode(int mode) => eatMode = mode;
 
     /// <summary>Sets a parameter that no state of the animator uses.</summary>
+    [PublicAPI]
     public void ani_eatMode2(int mode) => guest.Body.SetInt("eatMode2", mode);
 
     public void ani_eat() => guest.Act("eat" + eatMode);
 
+    [PublicAPI]
     public void ani_drink() => guest.Act("eat" + (21 + Set));
 
     public void ani_chatMode(int mode) => chatMode = mode;

@@ -10,6 +10,7 @@ public class PersonPoses(Person person)
     public virtual void ani_gender() => person.Body.SetInt("gender", person.gender);
 
     /// <summary>Shows the person walking, with what they carry.</summary>
+    [PublicAPI]
     public void ani_walk() => person.Act(person.Bearing.Walking);
 
     /// <summary>Shows the person standing, with what they carry.</summary>

@@ -85,9 +85,11 @@ public abstract class Walker : Component
     public Tween ChangePosHeight(float y, float time) => Object.MoveYTo(Object.LocalPosition.Y + y, time).Ease(Ease.Linear);
 
     /// <summary>Tilts the figure forward by <paramref name="x"/> degrees.</summary>
+    [PublicAPI]
     public Tween ChangeRotHeight(float x, float time) => Object.TurnTo(Object.LocalAngles + new Vector3(x, 0, 0), time).Ease(Ease.Linear);
 
     /// <summary>Moves the figure to where its model is, after a clip that has moved the model away from it.</summary>
+    [PublicAPI]
     public void ReSetPersonPOS()
     {
         var model = Body.Object;
@@ -112,9 +114,11 @@ public abstract class Walker : Component
     }
 
     /// <summary>Lets others walk through the figure until it next walks or halts.</summary>
+    [PublicAPI]
     public void navObstacleOff() => navAgent.IsObstacle = false;
 
     /// <summary>A random free point of a floor area; the origin when there is no such area.</summary>
+    [PublicAPI]
     public Vector3 GetRandomLocation(string areaName) =>
         World.Navigation.TryFindRandom(areaName, World.Random, out var point) ? point : Vector3.Zero;
 

@@ -147,6 +147,7 @@ public sealed class BarClerk3D : Person
         }
     }
 
+    [PublicAPI]
     public void RandomMessageOn()
     {
         if (customerCyc is { messageOn: true } cafe)
@@ -167,6 +168,7 @@ public sealed class BarClerk3D : Person
     public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;
 
     /// <summary>Lets the clerk hurry for some seconds.</summary>
+    [PublicAPI]
     public IEnumerator PersonSpeedUP(float time)
     {
         Body.Speed = Hurried;
@@ -207,8 +209,10 @@ public sealed class BarClerk3D : Person
     public void CookingRateOver() => CookingRate?.Stop();
 
     /// <summary>Shows the badge as busy. This and the method below change only its look.</summary>
+    [PublicAPI]
     public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
 
+    [PublicAPI]
     public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
     /// <summary>Called when the time on the badge is up.</summary>

@@ -32,12 +32,16 @@ public sealed class CookingRate : Component
             Clerk?.Greeting.HangUpOver(false);
     }
 
+    [PublicAPI]
     public void SpeedUp(float time) => cookingSecond += time;
 
+    [PublicAPI]
     public void PanelOnState(bool isOn) => panel.ActiveSelf = isOn;
 
+    [PublicAPI]
     public void SetClick1() => OnTap(clerk => clerk.ClickAttractCustomer_SpeedUp());
 
+    [PublicAPI]
     public void SetClick2() => OnTap(clerk => clerk.ClickCooking_SpeedUp());
 
     protected override void Created() => SetRate();

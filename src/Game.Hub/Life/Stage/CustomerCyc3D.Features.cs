@@ -27,6 +27,7 @@ public sealed partial class CustomerCyc3D
         CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
     });
 
+    [PublicAPI]
     public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
 
     public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
@@ -44,10 +45,12 @@ public sealed partial class CustomerCyc3D
     public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
         CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
 
+    [PublicAPI]
     public void Purchase_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
     public void FoodMenu_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
+    [PublicAPI]
     public void CatToy_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
@@ -58,6 +61,7 @@ public sealed partial class CustomerCyc3D
 
     public void Buy_StartGuide() => After(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
+    [PublicAPI]
     public void LittleGame_StartGuide() => Stage(Usual, () =>
     {
         Redirect(RedirectionType.Yard_LittleGame);
@@ -70,6 +74,7 @@ public sealed partial class CustomerCyc3D
 
     public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
 
+    [PublicAPI]
     public void CatCloths_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
@@ -100,6 +105,7 @@ public sealed partial class CustomerCyc3D
 
     public void VIP_StartGuide() => Stage(Usual, LookAtCounter, () => CreatGuidePerson(beforeCounter, "boss"));
 
+    [PublicAPI]
     public void Wheel_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();

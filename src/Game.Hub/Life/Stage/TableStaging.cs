@@ -33,6 +33,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         MakeRoom(true);
     }
 
+    [PublicAPI]
     public void SetStoreTOMode2To1()
     {
         CameraMode = Normal;
@@ -52,6 +53,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
     }
 
     /// <summary>Takes away all that was staged.</summary>
+    [PublicAPI]
     public void SetCameraMode2To1()
     {
         cafe.messageOn = true;

@@ -41,6 +41,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     public static int TableOf(int seatID) => (seatID + 1) / 2;
 
     /// <summary>Whether the half hour of the last leaflets is over.</summary>
+    [PublicAPI]
     public static bool PropagandaTimeIsUseOut() =>
         !long.TryParse(Income.data!.ShopLeafletStartTimestamp, out long start) || KVX.Rule.Time.current - start > LeafletTime;
 
@@ -107,6 +108,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         Log.Info("挂机钱收益：" + income[0]);
     }
 
+    [PublicAPI]
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
 
     /// <summary>Books what the other shop earns in a minute, and starts the next minute.</summary>

@@ -72,6 +72,7 @@ public sealed class CoinPile : Component
         touched.Radius = canClick ? Reach : 0;
     }
 
+    [PublicAPI]
     public void SetCoinOn()
     {
         if (CoinCountNum > 0)

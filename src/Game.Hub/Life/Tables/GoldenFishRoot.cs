@@ -50,8 +50,10 @@ public sealed class GoldenFishRoot : Component
     }
 
     /// <summary>Pays the fish and flies them into the bag, without a sound.</summary>
+    [PublicAPI]
     public void ClickGolenFishAnimation2() => Collect(Yard.GetPlayHarvest(GuideType.None));
 
+    [PublicAPI]
     public void ShowOrHideAll(bool isOnOrOff) => goldenFishs.ForEach(fish => fish.ActiveSelf = isOnOrOff);
 
     private void Collect(harvestfly flight)

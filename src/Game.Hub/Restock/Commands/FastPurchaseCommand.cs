@@ -38,6 +38,7 @@ public sealed class FastPurchaseCommand : PurchaseCommand
     }
 
     /// <summary>Brings a lorry home after an advert, however much time is left.</summary>
+    [PublicAPI]
     public void FastPurchaseWithAD_B(int route)
     {
         Archive.SavePlayTimesArchive();

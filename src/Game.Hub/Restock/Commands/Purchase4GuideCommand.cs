@@ -80,6 +80,7 @@ public sealed class Purchase4GuideCommand : PurchaseCommand
         Close(StartPurchase_FROMS);
     }
 
+    [PublicAPI]
     public void SwitchDavo3V4Guide() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
 
     protected override void Run(string? type, object? body) =>

@@ -21,6 +21,7 @@ public abstract class TransportController : Component
         }
     }
 
+    [PublicAPI]
     public void StopAnimate()
     {
         if (time != null)

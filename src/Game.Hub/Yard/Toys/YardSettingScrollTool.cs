@@ -96,6 +96,7 @@ public sealed class YardSettingScrollTool : BaseYardTool
         MoveTo(Length(count) + Paddings - ViewWidth);
     }
 
+    [PublicAPI]
     public void ScrollTo(int index)
     {
         int passed = Math.Min(index, Items.Count - 1) - ItemsBeforeShown;

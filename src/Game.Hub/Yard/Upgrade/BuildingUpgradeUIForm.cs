@@ -28,5 +28,6 @@ public sealed class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMedi
 
     public Button btn_explain { get; set; } = null!;
 
+    [PublicAPI]
     public static void SetX(Rect rect, float x) => rect.Offset = rect.Offset with { X = x };
 }

@@ -9,6 +9,7 @@ public readonly record struct Hint(HintKind Kind, Cell[] Cells);
 /// <summary>Finds the moves of a piece on a disk and sorts them by the shape that they make.</summary>
 public sealed class HintFinder(int[,] typeOnDisk)
 {
+    [PublicAPI]
     public List<Cell[]> GetTipsOfCell(Cell at)
     {
         List<Hint> hints = [];

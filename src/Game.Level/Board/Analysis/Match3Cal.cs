@@ -13,6 +13,7 @@ public sealed class Match3Cal(Board board)
 
     public static int[,] CopyDisk(int[,] disk) => (int[,])disk.Clone();
 
+    [PublicAPI]
     public static bool IsDiskFull(int[,] disk) => Array.TrueForAll(Cell.All, at => disk[at.X, at.Y] != Codes.Empty);
 
     /// <summary>Whether the player can do anything but tap a colour bomb.</summary>

@@ -16,6 +16,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     ];
 
     /// <summary>The colours that would complete a match in a cell, once for each line or square.</summary>
+    [PublicAPI]
     public List<int> TriggerSynthesisType(Cell at) =>
         [.. patterns.Select(pattern => SharedCode(at, pattern)).Where(DiskCodes.IsBasicCell)];
 
@@ -26,6 +27,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     public bool IsTriggerEliminationOfCell(Cell at) => DiskCodes.IsCanEliminateCell(typeOnDisk.At(at)) && Completes(at, typeOnDisk.At(at));
 
     /// <summary>The piece can be swapped into a line of three.</summary>
+    [PublicAPI]
     public bool IsExchangeToEliminationOfCell2(Cell at) => HasSwap(at, countsSquares: false);
 
     /// <summary>The piece can be swapped into a line or a square.</summary>
@@ -55,6 +57,7 @@ public sealed class SwapFinder(int[,] typeOnDisk)
     }
 
     /// <summary>A quick and partial test for a swap near a piece: it compares codes only and follows the first lead.</summary>
+    [PublicAPI]
     public bool IsExchangeToEliminationOfCell(Cell at)
     {
         int code = typeOnDisk.At(at);

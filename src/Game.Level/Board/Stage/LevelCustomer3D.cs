@@ -82,6 +82,7 @@ public sealed class LevelCustomer3D : HandHolder
 
     public void ani_waitMode(int pose) => Play("wait", pose);
 
+    [PublicAPI]
     public void ani_eatMode(int eatMode) => custAni.SetInt("eatMode", eatMode);
 
     public void ani_vectory(int winMode) => React("win", winMode);

@@ -96,6 +96,7 @@ public sealed class LevelCyc3D : Component
         LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
     }
 
+    [PublicAPI]
     public void test1()
     {
         CreatCustOnMode2("1");

@@ -17,6 +17,7 @@ public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
     private static Main Root => Main.Instance;
     private static AudioMgr Audio => AudioMgr.Instance;
 
+    [PublicAPI]
     public static int GetScore(int ballsLeft) => GameMgr.ScoreFor(ballsLeft);
 
     public void PlayRoundAnimation() => hud.PlayRoundAnimation();

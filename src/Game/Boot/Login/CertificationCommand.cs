@@ -41,6 +41,7 @@ public sealed class CertificationCommand : LoginStep
     }
 
     /// <summary>Has the server check the name and the card number. The login itself only checks how they are written.</summary>
+    [PublicAPI]
     public void NetVerify(string name, string cardId) =>
         Papers.Verify(name, cardId, CloseCertificationUIForm, ShowTip);
 

@@ -77,6 +77,7 @@ public sealed partial class LoginCommand
     }
 
     /// <summary>The save here goes on under the other account.</summary>
+    [PublicAPI]
     public static void SyncOldUserData(LoginType loginType, JsonTree data, string iUID, string strTime)
     {
         Users.Load();

@@ -22,6 +22,7 @@ public sealed partial class LoginCommand : LoginStep
     /// <summary>Whether the player is logged in. Guests never count as such.</summary>
     public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
 
+    [PublicAPI]
     public static bool AlreadyCertificated() => mLoginType > LoginType.GUEST && User.isIDValidated;
 
     public static void LoginFailed() => Fail("登录失败(授权失败),请重新登录");
@@ -91,9 +92,11 @@ public sealed partial class LoginCommand : LoginStep
     }
 
     /// <summary>Does nothing: accounts of all channels are read alike.</summary>
+    [PublicAPI]
     public void ChannelLoginRespond(LoginType loginType, string code) { }
 
     /// <summary>Forgets the player, but not that he has agreed.</summary>
+    [PublicAPI]
     public void ClearUserInfo()
     {
         Users.data = new UserData { checkedUserAgreement = User.checkedUserAgreement };

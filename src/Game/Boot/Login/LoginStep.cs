@@ -31,6 +31,7 @@ public abstract class LoginStep : LoggedCommand
     public static void PopupTip(string msg) =>
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
+    [PublicAPI]
     public static void PopupMessage(string msg) => PopuInitDataCommand.Show(new PopuMessageViewData { msg = msg });
 
     /// <summary>Runs an action of the support command.</summary>

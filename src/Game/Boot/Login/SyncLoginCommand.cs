@@ -141,6 +141,7 @@ public sealed partial class SyncLoginCommand : LoginStep
     }
 
     /// <summary>Logs in as a temporary player. A server without such accounts doesn't answer.</summary>
+    [PublicAPI]
     public IEnumerator ReSendLoginRequest()
     {
         yield return null;

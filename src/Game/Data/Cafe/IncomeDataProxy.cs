@@ -15,6 +15,7 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
 
     public static int Income_Business_RefreshCount { get; } = 5;
 
+    [PublicAPI]
     public void UpdateIncomeData(IncomeData income)
     {
         data = income;

@@ -84,8 +84,10 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
 
     public string GuildId => data!.guildID;
 
+    [PublicAPI]
     public void SetDefault() => data = new GuildArchive();
 
+    [PublicAPI]
     public void SaveGuildInfo(string id)
     {
         data!.guildID = id;
@@ -98,6 +100,7 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         Save();
     }
 
+    [PublicAPI]
     public void SetFirstActiveTimeStamp(long times) => data!.firstActiveTimestamp = times;
 
     public void SaveShopEndTimeStamps(long times)

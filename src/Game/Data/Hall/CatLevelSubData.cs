@@ -23,5 +23,6 @@ public class CatLevelSubData : BaseProperty
     public int sumCurrentPopularAddedValue;
     public int sumCurrentSkillPower;
 
+    [PublicAPI]
     public bool IsLevel(int pExp) => sumExp <= pExp && pExp < sumExp + exp;
 }

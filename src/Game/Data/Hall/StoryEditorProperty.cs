@@ -38,6 +38,7 @@ public class StoryEditorProperty : BaseProperty
 
     public bool HasPreStory() => pre_story is not (null or "" or "0");
 
+    [PublicAPI]
     public string GetBelongedToRoles() => story_line_is;
 
     public string GetJoinedStoryRoles() => _ParseRolesOfStory(role_is);

@@ -42,6 +42,7 @@ public class CatToyProperty : BaseProperty
     public int sort;
     public int showInShop;
 
+    [PublicAPI]
     public bool IsUnlocked(int chapter, int maxHeart) => chapter == chapterNo && maxHeart >= heartNum;
 }
 

@@ -62,6 +62,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
 
     public LevelDataInfo? GetSmallLevelArchive(int smallLevel) => Level_DataArchive.levelList.Find(level => level.smallLevel == smallLevel);
 
+    [PublicAPI]
     public long GetMaxScore(int smallLevel) => GetSmallLevelArchive(smallLevel)?.maxScore ?? 0;
 
     public int GetAllStar() => Level_DataArchive.levelList.Sum(level => level.maxStar);

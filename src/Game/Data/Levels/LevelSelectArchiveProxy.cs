@@ -13,6 +13,7 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
     public static bool IsSame(FoodExhibitType one, FoodExhibitType other) =>
         one == other || (one >= FoodExhibitType.Donut && other >= FoodExhibitType.Donut);
 
+    [PublicAPI]
     public void SaveArchive(LevelSelectArchive archive) => Replace(archive);
 
     public void UpdateSelect(LevelSelectInfo choice)

@@ -55,6 +55,7 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         UpdateBigLevel(1, 1, BigLevelState.New);
     }
 
+    [PublicAPI]
     public void SaveArchive(MapLevelDataArchive archive) => Replace(archive);
 
     public int GetLastPlayMap() => Math.Max(1, data!.lastMap);
@@ -68,8 +69,10 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
     /// <summary>An entry that isn't stored for a map that wasn't reached.</summary>
     public MapBigLevelInfo GetMapInfo(int map) => FindMap(map) ?? new MapBigLevelInfo();
 
+    [PublicAPI]
     public int GetBigestLevelInfo(int map) => GetMapInfo(map).bigLevelList.Count;
 
+    [PublicAPI]
     public MapState GetMapState(int map) => FindMap(map)?.state ?? MapState.Lock;
 
     public BigLevelArchiveInfo? GetBigLevelInfo(int map, int bigLevel) =>

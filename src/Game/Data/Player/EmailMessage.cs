@@ -27,5 +27,6 @@ public class EmailMessage : BaseProperty
     public bool isUsed;
     public bool isDelete;
 
+    [PublicAPI]
     public bool IsNewEmail() => !isUsed;
 }

@@ -68,6 +68,7 @@ public class ServerCountProxy() : FileDataProxy<ServerCountData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ServerCount.json";
 
+    [PublicAPI]
     public void Record(string address, string param)
     {
         if (data is not { } counts)

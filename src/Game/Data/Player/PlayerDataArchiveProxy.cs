@@ -124,18 +124,21 @@ public class PlayerDataArchiveProxy : BaseDataProxy
     public bool HadRewardNotget() => Archive.vipRewardStateArchive.Exists(reward =>
         reward.level > 0 && (!reward.normalHadGot || (reward.isWhileVip && !reward.vipHadGot)));
 
+    [PublicAPI]
     public void UpdateHungupCoinIncome(long value)
     {
         Archive.hungupCoinIncome = value;
         SaveData();
     }
 
+    [PublicAPI]
     public void UpdateHungupHeartIncome(long value)
     {
         Archive.hungupHeartIncome = value;
         SaveData();
     }
 
+    [PublicAPI]
     public void UpdateHungupFishIncome(long value)
     {
         Archive.hungupFishIncome = value;

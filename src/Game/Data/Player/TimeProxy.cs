@@ -15,6 +15,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     public const string FILE_PATH = "data/Time3D.json";
 
     /// <param name="clear">Whether a counter that is there begins anew.</param>
+    [PublicAPI]
     public void AddOnlineTimeStatistics(string timestamp, bool clear, bool autosave)
     {
         if (Find(timestamp) is not { } counter)
@@ -33,6 +34,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
         SaveIf(autosave);
     }
 
+    [PublicAPI]
     public void DeleteOnlineTimeStatistics(string timestamp, bool autosave)
     {
         if (Find(timestamp) is { } counter)
@@ -42,6 +44,7 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
         }
     }
 
+    [PublicAPI]
     public float GetOnlineTimeStatistics(string timestamp) => Find(timestamp)?.count ?? 0;
 
     private OnlineTimeCount? Find(string timestamp) => data?.onlineCountList.Find(counter => counter.timestamp == timestamp);

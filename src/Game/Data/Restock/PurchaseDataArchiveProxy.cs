@@ -23,6 +23,7 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     public static PurchaseDataArchive SetDefault() =>
         new() { purchaseTimeInfoList = [.. Enumerable.Range(0, RouteCount).Select(_ => new PurchaseTimeInfo())] };
 
+    [PublicAPI]
     public void SaveArchive(PurchaseDataArchive archive)
     {
         data = archive;
@@ -79,11 +80,13 @@ public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
     }
 
     /// <summary>The tickets of the routes that need the player; an idle route has the empty one.</summary>
+    [PublicAPI]
     public List<string> GetNewSlotWait() => [.. Routes.Where(NeedsPlayer).Select(route => route.cardId)];
 
     /// <summary>The same without garbage, as the hub asks all the time.</summary>
     public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
 
+    [PublicAPI]
     public bool HasSlotWait4Unlocked() => Routes.Zip(Facade.InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas)
         .Any(route => route.First.unLockState == UnLockState.Lock && ShopUnlock.Level >= Cell.Number(route.Second.unlockLevel));
 

@@ -58,6 +58,7 @@ public class MoneyCostOutput
     public static string ToCountText(long amount) =>
         amount < 1_000_000 ? amount.ToString(CultureInfo.InvariantCulture) : ToText(amount);
 
+    [PublicAPI]
     public static string ToTextNoDecimal(long amount)
     {
         string text = ToText(amount);

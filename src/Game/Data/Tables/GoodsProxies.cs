@@ -6,6 +6,7 @@ public class MaterialSourceDataProxy() : TableProxy<MaterialSourceInfo>(FILE_PAT
 {
     public const string FILE_PATH = @"PurchaseScene\Config\MaterialSource";
 
+    [PublicAPI]
     public List<MaterialSourceInfo> GetMaterials(int goodsType, int qualityType) =>
         [.. data!.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
@@ -14,6 +15,7 @@ public class UpgradeMaterialSourceDataProxy() : TableProxy<UpgradeMaterialSource
 {
     public const string FILE_PATH = @"Dialog\Config\UpgradeMaterialSource";
 
+    [PublicAPI]
     public List<UpgradeMaterialSourceData> GetMaterials(int goodsType, int qualityType) =>
         [.. data!.datas.Where(row => row.type == goodsType && row.quality == qualityType)];
 }
@@ -52,6 +54,7 @@ public class AdornSourceProxy() : TableProxy<AdornSourceData>(FILE_PATH)
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <summary>Gives the player one of each decoration that everybody has.</summary>
+    [PublicAPI]
     public void BuyDefaultAdorn()
     {
         foreach (var row in data!.datas.Where(row => row.type == UsualType))

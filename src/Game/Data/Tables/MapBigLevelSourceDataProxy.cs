@@ -18,6 +18,7 @@ public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
 
     public MapBigLevelSourceInfo? GetBigLevelInfo(int map, int bigLevel) => byLevel.Find(MapBigLevelSource_Data?.datas, (map, bigLevel));
 
+    [PublicAPI]
     public int GetBigLevelUnlockLevel(int map, int bigLevel) => GetBigLevelInfo(map, bigLevel)?.unlockIndex ?? 0;
 
     /// <summary>A chapter's number, counted on through all maps.</summary>

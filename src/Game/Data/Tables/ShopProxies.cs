@@ -51,6 +51,7 @@ public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSource
         return grade == null ? 1 : Cell.Number(grade.id);
     }
 
+    [PublicAPI]
     public int GetTotalLevel() => data!.datas.Count;
 }
 

@@ -17,6 +17,7 @@ public class TaskTypeSourceProxy : TableProxy<TaskTypeSourceData>
     public Dictionary<TaskType, TaskResetType> resetTypeDic { get; } = [];
 
     /// <summary>1 for types that count, 2 for those that note different things, 0 for what the player owns.</summary>
+    [PublicAPI]
     public int GetClassifyType(int pTaskType)
     {
         string name = ((TaskType)pTaskType).ToString();

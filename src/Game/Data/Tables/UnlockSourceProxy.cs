@@ -43,6 +43,7 @@ namespace Gloabal
         /// <summary>By shop level and kind of unlock; null until <see cref="InitUnlock"/>.</summary>
         public Dictionary<int, Dictionary<int, List<ShopUnlockProperty>>>? UnlockDic { get; private set; }
 
+        [PublicAPI]
         public UnlockSourceData? GetDataByShopLevel(int level) => byLevel.Find(data?.datas, level);
 
         public void InitUnlock()

@@ -85,9 +85,11 @@ public abstract class BaseForm : Component, IFormInterface
         }
     }
 
+    [PublicAPI]
     public void UnRegisterAudioComponent(string childName, AudioComponent audioManager) =>
         UnRegisterAudioComponent(Object.FindDeep(childName), audioManager);
 
+    [PublicAPI]
     public void UnRegisterAudioComponent(SceneObject? target, AudioComponent audioManager)
     {
         if (audioManager.Object == target)

@@ -135,6 +135,7 @@ public abstract class BaseUIForm : BaseForm
 
     public bool IsButtonEnable(Button button) => button.Interactive;
 
+    [PublicAPI]
     public void SetButtonSprite(Button button, Picture? imageSprite)
     {
         if (imageSprite != null && button.Get<Image>() is { } image)

@@ -74,6 +74,7 @@ public sealed partial class UIManager
     public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
+    [PublicAPI]
     public SceneObject? LoadPrefab(string prefabPathKey) =>
         dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path
             ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path)
@@ -111,6 +112,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
+    [PublicAPI]
     public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
 
     protected override void Created()

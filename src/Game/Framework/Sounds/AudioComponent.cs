@@ -74,9 +74,11 @@ public sealed class AudioComponent : Component
         }
     }
 
+    [PublicAPI]
     public static void PlayClipAtPointAsync(string audioName, SoundTypeEnum soundType, float delayTime) =>
         KVX.VantorFunction.WaitThread(delayTime, () => PlayClipAtPoint(audioName, soundType));
 
+    [PublicAPI]
     public static void PlayClipAtPointAsync(SceneObject sceneObject, string audioName, SoundTypeEnum soundType, float delayTime) =>
         KVX.VantorFunction.WaitThread(delayTime, () =>
         {

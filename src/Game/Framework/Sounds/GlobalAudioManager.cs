@@ -54,6 +54,7 @@ public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
         }
     }
 
+    [PublicAPI]
     public void PlaySound(string name) => AudioComponent.PlayClipAtPoint(name, SoundTypeEnum.Sound);
 
     protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);

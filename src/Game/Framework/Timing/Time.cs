@@ -73,10 +73,13 @@ public static class Time
 
     public static bool IsExpire(long stamp) => GetExpireLength(stamp) < 1;
 
+    [PublicAPI]
     public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetTimeSunday(stamp) + TIME_ONE_DAY_HOURS;
 
+    [PublicAPI]
     public static bool IsNewWeek(long stamp) => stamp == 0 || IsNewWeek(Text(stamp));
 
+    [PublicAPI]
     public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetMonthLastDay(stamp) + TIME_ONE_DAY_HOURS;
 
     public static bool IsOverMinutes(string? stamp, int minutes) => IsOver(stamp, minutes, 60);
@@ -85,17 +88,23 @@ public static class Time
 
     public static bool IsOverHours(long stamp, int hours) => stamp == 0 || IsOverHours(Text(stamp), hours);
 
+    [PublicAPI]
     public static bool IsOverDays(string? stamp, int days) => IsOver(stamp, days, TIME_ONE_DAY_HOURS);
 
+    [PublicAPI]
     public static bool IsOverOneWeek(string? stamp) => HasDatePassed(stamp, 7);
 
     /// <summary>Whether a month of 30 days has passed since the stamp.</summary>
+    [PublicAPI]
     public static bool IsOverOneMonth(string? stamp) => HasDatePassed(stamp, 30);
 
+    [PublicAPI]
     public static long GetTimeMonday(DateTime time) => _GetTimeMonday(time);
 
+    [PublicAPI]
     public static long GetTimeMonday(long stamp) => _GetTimeMonday(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetTimeMonday(string stamp) => GetTimeMonday(Number(stamp));
 
     public static long GetTimeSunday(DateTime time) => _GetTimeSunday(time);
@@ -108,6 +117,7 @@ public static class Time
 
     public static long GetMonthFirstDay(long stamp) => _GetMonthFirstDay(TimeUtil.GetTime(stamp));
 
+    [PublicAPI]
     public static long GetMonthFirstDayy(string stamp) => GetMonthFirstDay(Number(stamp));
 
     public static long GetMonthLastDay(DateTime time) => _GetMonthLastDay(time);

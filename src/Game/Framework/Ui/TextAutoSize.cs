@@ -9,6 +9,7 @@ public sealed class TextAutoSize : Component
 
     public bool FixHeight { get; set; } = true;
 
+    [PublicAPI]
     public void ResizeTextRect()
     {
         if (Get<Text>() is not { } text)

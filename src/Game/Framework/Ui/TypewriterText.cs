@@ -13,6 +13,7 @@ public abstract class TypewriterText<T> : Component where T : TextVisual
     private T guideText = null!;
 
     /// <summary>How long it takes to type a text.</summary>
+    [PublicAPI]
     public static float GetTextAniamteTime(string? text) => (text?.Length ?? 0) * LetterTime;
 
     /// <summary>Shows all at once. True when the text is there already, so that a tap can go on to the next one.</summary>
@@ -81,6 +82,7 @@ public sealed class GuideTextMesh : TypewriterText<WorldText>
     public static int GetStrByteCount(string? str) => Encoding.UTF8.GetByteCount(str ?? "");
 
     /// <summary>The letters of a text, each of which is one byte of ASCII or stands as one. Both counts are logged.</summary>
+    [PublicAPI]
     public static int GetStrCount(string str)
     {
         int count = Encoding.ASCII.GetByteCount(str);

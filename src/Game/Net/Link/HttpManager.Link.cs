@@ -90,33 +90,42 @@ public sealed partial class HttpManager
         Operate operate, object data, CallSuccess<T>? callSuccess, CallFailure? callFailure, CallNetError? callNetError) =>
         _ServerRequest(operate, -1, SubOperate.Method.Get, data, callSuccess, callFailure, callNetError);
 
+    [PublicAPI]
     public void SendRequest_PowerTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.TickTime_Power, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_YardTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.TickTime_Yard, data, success, failure, error);
 
     public void SendRequest_SyncServerTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SyncServerTime, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_SyncOwnedCatFood<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.STORE, (int)SubOperate.Store.Player_SyncOwnedCatFood, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_SaveYardScene<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_YardAddTickTime<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard_AddTickTime, SubOperate.Method.Get, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_CorrectYardTimestamp<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.SCENE, (int)SubOperate.Scene.Yard_CorrectTimestamp, SubOperate.Method.Get, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_EnterLevel<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.EnterLevel, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_WinGame<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.WinLevel, SubOperate.Method.Set, data, success, failure, error);
 
+    [PublicAPI]
     public void SendRequest_FailedGame<T>(object data, CallSuccess<T>? success, CallFailure? failure, CallNetError? error) =>
         _ServerRequest(Operate.PlayGame, (int)SubOperate.Game.FailedLevel, SubOperate.Method.Set, data, success, failure, error);
 

@@ -87,6 +87,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     }
 
     /// <summary>Connects while somebody waits for an answer, and parts when nobody does.</summary>
+    [PublicAPI]
     public void HeartBeat()
     {
         if (!isStopped && peer != null)
@@ -131,6 +132,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     }
 
     /// <summary>The peer has found its server, or lost it.</summary>
+    [PublicAPI]
     public void OnStatusChanged(ServerPeerStatus status) => isconnect = status switch
     {
         ServerPeerStatus.Connected => true,
@@ -139,6 +141,7 @@ public sealed class ServerEngine : SingletonMono<ServerEngine>
     };
 
     /// <summary>An answer of the server. One that comes too late finds nobody.</summary>
+    [PublicAPI]
     public void OnOperationResponse(byte operation, short returnCode, string message, IReadOnlyDictionary<byte, object> parameters)
     {
         if (parameters.GetValueOrDefault(FORM_PORT_CLIENT_OPERATE_EXTRA_CODE) is not int number)

@@ -15,6 +15,7 @@ public sealed class ServerTimer
 
     public NetEntity.TickTimeBean Time { get; private set; } = new() { timestamp = "" };
 
+    [PublicAPI]
     public void StartTimer()
     {
         StopTimer();

@@ -17,6 +17,7 @@ public sealed partial class ResqusetTool
     private delegate void ActivityRequest<TReply>(
         object? bean, HttpManager.CallSuccess<TReply>? success, HttpManager.CallNetDetailError? error, bool showWaitDlg);
 
+    [PublicAPI]
     public void RequestTopFood(CallHttpResponse? callback) =>
         Fetch<__TopFoodResponseBean, __TopFoodResponseData>(Server.Request_TopFood, new __TopFoodRequestBean(), callback, reply =>
         {

@@ -14,6 +14,7 @@ public sealed partial class ResqusetTool
         ReportClovers(Server.Request_NetActivitySyncCount, pAddCount, callback);
 
     /// <summary>Reports how many clovers came on top.</summary>
+    [PublicAPI]
     public void NetActivityAddCount(int pAddCount, CallResponse? callback) =>
         ReportClovers(Server.Request_NetActivityAddCount, pAddCount, callback);
 

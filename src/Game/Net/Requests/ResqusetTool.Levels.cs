@@ -30,6 +30,7 @@ public sealed partial class ResqusetTool
         Server.Request_Level_PlayData(data, success, error);
     }
 
+    [PublicAPI]
     public void RequestCompetitionLevelPrepareData(CompetitionServerReqBaseData data, CallRequestCompetition? callback)
     {
         data.uid = UserOrNobody;
@@ -40,6 +41,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply?.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
+    [PublicAPI]
     public void RequestCompetitionFinishLevelData(CompetitionServerFinishLevelReqData data, CallRequestCompetitionFinish? callback)
     {
         data.uid = UserOrNobody;
@@ -50,6 +52,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(0, code));
     }
 
+    [PublicAPI]
     public void RequestChallengePlayerListData(ChallengeServerReqBaseData data, CallRequestChallenge? callback)
     {
         data.uid = UserOrNobody;
@@ -60,6 +63,7 @@ public sealed partial class ResqusetTool
             data, reply => callback?.Invoke(reply, NetErrorCode.ServerInernal), code => callback?.Invoke(null, code));
     }
 
+    [PublicAPI]
     public void RequestChallengeFinishLevelData(ChallengeServerFinishLevelReqData data, CallRequestChallengeFinish? callback)
     {
         data.uid = UserOrNobody;

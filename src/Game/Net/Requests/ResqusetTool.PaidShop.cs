@@ -29,10 +29,12 @@ public sealed partial class ResqusetTool
     public void RequestCoinFundVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
         RequestCard(VipCardType.CoinFund, callback, showWaitDlg);
 
+    [PublicAPI]
     public void RequestLimitGift(RMBLimitGiftType kind, CallRequestRMBShop? callback, bool showWaitDlg) =>
         _RequestLimitGift($"{kind:D}", callback, showWaitDlg);
 
     /// <param name="kinds">A bit for each kind, by its number.</param>
+    [PublicAPI]
     public void RequestLimitGift(int kinds, CallRequestRMBShop? callback, bool showWaitDlg)
     {
         var wanted = Enum.GetValues<RMBLimitGiftType>().Where(kind => (kinds & (1 << (int)kind)) != 0);
@@ -100,6 +102,7 @@ public sealed partial class ResqusetTool
     public static __RMBShopContent? __ParseRMBShopJson(string? text) => ReadOffer<__RMBShopContent>(text);
 
     /// <summary>The same for the older form of the server's answer.</summary>
+    [PublicAPI]
     public static List<RMBShopServerData> _ParseRMBShopContent(_RMBShopResponseBean reply) =>
         Group(reply, _ParseRMBShopJson, (item, content) =>
         {
@@ -125,6 +128,7 @@ public sealed partial class ResqusetTool
         }));
     }
 
+    [PublicAPI]
     public static RMBRequestBean GetRMBRequestBean(string text) =>
         new() { uid = _ToInt32(User.userId), channel = Channel, version = Version };
 

@@ -45,6 +45,7 @@ public sealed partial class ResqusetTool
         });
 
     /// <summary>Fills the store of names when it is empty.</summary>
+    [PublicAPI]
     public void RequestRandomRobotName(CallSimpleResponse? callback)
     {
         if (Hall.UserFriends!.randomRobots.Count > 0)

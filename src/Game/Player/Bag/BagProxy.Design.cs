@@ -30,8 +30,10 @@ public partial class BagProxy
     public void UseDesignFood(string id, ShopType shopType, string replacedId = "") =>
         UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
 
+    [PublicAPI]
     public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
 
+    [PublicAPI]
     public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
 
     private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()

@@ -113,6 +113,7 @@ public partial class BagProxy
         && Bag.ownedWaiter.GetData(pair.WaiterId) is { } waiter && waiter.level >= pair.Level;
 
     /// <param name="unlock">Dish and level, comma-separated, joined by "#"; "0" for none.</param>
+    [PublicAPI]
     public void UnlockFoodMenuByWaiter(string unlock, int level)
     {
         int before = Bag.ownedFoodMenu.datas.Count;

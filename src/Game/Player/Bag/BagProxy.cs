@@ -105,6 +105,7 @@ public partial class BagProxy : BaseProxy
     }
 
     /// <inheritdoc cref="ConsumeCount"/>
+    [PublicAPI]
     public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
         SetCount(bigType, id, count, isAutoSave, moveNone);
 

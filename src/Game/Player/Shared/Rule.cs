@@ -45,6 +45,7 @@ public static partial class Rule
         return Load(folder + (string.IsNullOrEmpty(pSubName) ? "" : pSubName + '\\'), pSpriteName);
     }
 
+    [PublicAPI]
     public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);
 
     public static Picture? LoadGoodsSpriteById(GoodsBigType goodsBigType, string pId, string pSubName = "") =>
@@ -56,6 +57,7 @@ public static partial class Rule
     public static Picture? LoadGuildIconSprite(string spriteName) =>
         Load(@"Gloabal\Textures\GuildIcon\", spriteName) ?? Load(@"Gloabal\Textures\GuildIcon\", "1");
 
+    [PublicAPI]
     public static Picture? LoadGradeLabelSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Grade\", spriteName);
 
     public static Picture? LoadGameSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Game\", spriteName);
@@ -71,8 +73,10 @@ public static partial class Rule
 
     public static Picture? LoadTakeoutSprite(string spriteName) => Load(@"Cooking\cookingimg\", spriteName);
 
+    [PublicAPI]
     public static Picture? LoadGiftBgSprite(string spriteName) => Load(@"Dialog\Textures\RMBGift\bg\", spriteName);
 
+    [PublicAPI]
     public static Picture? LoadLuckyBoxSprite(string spriteName) => Load(@"Gloabal\Textures\luckyBox\", spriteName);
 
     public static Picture? LoadUnlockShopSprite(string pName) => Load(@"Dialog\Textures\UnlockShop\", pName);
@@ -102,6 +106,7 @@ public static partial class Rule
     }
 
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
+    [PublicAPI]
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
     {
         var bag = Bag.data!;

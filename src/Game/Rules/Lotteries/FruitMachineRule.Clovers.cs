@@ -11,6 +11,7 @@ public static partial class FruitMachineRule
     public static void NetSyncCount(int count) => Server.NetActivitySyncCount(count, Reported);
 
     /// <inheritdoc cref="NetSyncCount"/>
+    [PublicAPI]
     public static void NetAddCount(int count) => NetSyncCount(count);
 
     private static void Reported(bool isSuccess, NetErrorCode error)

@@ -90,6 +90,7 @@ public static partial class TreviFountainRule
 
     public static long GetEndTime() => TimeUtil.ConvertDateTimeToSeconds(GetStartTime().AddDays(PhaseDays));
 
+    [PublicAPI]
     public static long GetSettlementTime() =>
         TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Cell.Long(Save.data!.startTime)).AddDays(SettlementDays));
 

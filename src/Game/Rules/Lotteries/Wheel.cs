@@ -78,6 +78,7 @@ public static class Wheel
     });
 
     /// <summary>Seconds until the next stock.</summary>
+    [PublicAPI]
     public static int GetRefreshTime()
     {
         var now = Time.currentTime;

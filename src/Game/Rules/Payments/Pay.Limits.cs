@@ -49,6 +49,7 @@ public partial class Pay
     }
 
     /// <param name="callback">Leads on to more diamonds; for other moneys there is no such way.</param>
+    [PublicAPI]
     public static void ShowMoneyNotEnough(MoneyType type, Action? callback)
     {
         if (Missing.TryGetValue(type, out string? name))

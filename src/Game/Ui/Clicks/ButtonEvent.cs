@@ -38,14 +38,17 @@ public sealed class ButtonEvent : Component, IPointerHandler
 
     public void OnClick(Action callback) => click = callback;
 
+    [PublicAPI]
     public void OnDoubleClick(Action callback) => doubleClick = callback;
 
     public void OnLongPressDown(Action callback) => longPressDown = callback;
 
     public void OnLongPressUp(Action callback) => longPressUp = callback;
 
+    [PublicAPI]
     public void OnPressDown(Action callback) => pressDown = callback;
 
+    [PublicAPI]
     public void OnPressUp(Action callback) => pressUp = callback;
 
     void IPointerHandler.Handle(PointerEvent happening)

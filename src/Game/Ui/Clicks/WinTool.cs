@@ -77,6 +77,7 @@ public sealed class WinTool
         this.window = null;
     }
 
+    [PublicAPI]
     public void OnSystemEvent(SystemEvent handler) => this.handler = handler;
 
     /// <summary>Passes a broadcast on to the window, the back key only while nothing lies over it.</summary>

@@ -60,5 +60,6 @@ public partial class Base
 public sealed class Dialog : Base
 {
     /// <summary>Does nothing, as the forms that give gifts show them themselves.</summary>
+    [PublicAPI]
     public static void ShowGiftTip(string formName, object? initData, QVFW.UIFormType formType) { }
 }

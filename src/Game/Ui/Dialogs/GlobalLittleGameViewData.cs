@@ -52,6 +52,7 @@ public sealed class GlobalLittleGameViewData
 /// <summary>Sends a result as a notification, for listeners other than the result box.</summary>
 public sealed class GlobalLittleGameViewDataProxy : ViewDataProxy<GlobalLittleGameViewData>
 {
+    [PublicAPI]
     public void UpdatePopuMessageViewData(GlobalLittleGameViewData shown) =>
         Show(shown, GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage);
 }

@@ -89,6 +89,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
     }
 
     /// <summary>Lets coins fly from an object to a point of the screen.</summary>
+    [PublicAPI]
     public void Powerfly(SceneObject begin, Vector3 end, int count) => RewardScrollAdapter.Powerfly(begin, end, count);
 
     /// <summary>Few rewards stand in the middle, with room between them.</summary>

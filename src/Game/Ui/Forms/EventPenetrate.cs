@@ -8,6 +8,7 @@ public sealed class EventPenetrate : Component, IHitFilter
 {
     public SceneObject? target { get; set; }
 
+    [PublicAPI]
     public void SetTarget(SceneObject? target) => this.target = target;
 
     public bool Catches(Vector2 screenPoint, Camera camera) =>

@@ -45,6 +45,7 @@ public sealed partial class ResolutionManager
     }
 
     /// <summary>The same for a list, whose last rows can still be reached.</summary>
+    [PublicAPI]
     public static int OffsetUINotch(SceneObject? scroll, SceneObject? padding)
     {
         int offset = OffsetUINotch(scroll);
@@ -107,6 +108,7 @@ public sealed partial class ResolutionManager
         canvas.Resolution = new Vector2(referenceHeight * Screen.X / Screen.Y, referenceHeight);
 
     /// <summary>Shows a canvas a little smaller on screens with curved edges.</summary>
+    [PublicAPI]
     public static void DetectCurveCanvas(SceneObject? canvasObject)
     {
         if (!Definition.Global.g_isCurveScreen || canvasObject?.Get<Canvas>() is not { } canvas)
@@ -116,12 +118,14 @@ public sealed partial class ResolutionManager
         canvas.Resolution = new Vector2(height * Screen.X / Screen.Y, height);
     }
 
+    [PublicAPI]
     public static void DetectCurveCanvas(string canvasName) => DetectCurveCanvas(Game.Find(canvasName));
 
     public void SetCameraResolution(Camera camera, int designWidth, int designHeight, bool fixInViewRange) =>
         camera.Size = Function.Vantor.GetWorldSizeByPx(GetCameraViewHeightByScale(designWidth, designHeight, !fixInViewRange));
 
     /// <summary>Gives a camera the view of another; returns its size, or 0 without the first.</summary>
+    [PublicAPI]
     public static float AdaptCameraResolution(string sourceCameraName, string destinationCameraName)
     {
         if (Game.Find(sourceCameraName)?.Get<Camera>() is not { } source)
@@ -141,6 +145,7 @@ public sealed partial class ResolutionManager
     public static bool IsWidthFix(int designWidth, int designHeight) => Screen.X / Screen.Y < (float)designWidth / designHeight;
 
     /// <summary>Where the screen has more pixels than the view, the game leaves a small border.</summary>
+    [PublicAPI]
     public static float GetGameAreaScale() =>
         GetCameraViewHeightByScale(DESIGN_WIDTH, DESIGN_HEIGHT, fillBlackWithGap: false) / Screen.Y < 1 ? 0.94f : 1;
 

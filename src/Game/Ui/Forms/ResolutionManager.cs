@@ -45,6 +45,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     public static void DeleteGuideUI() => Delete(GuideCamera, GuideCanvas);
 
     /// <summary>Lets popups lie over the guide.</summary>
+    [PublicAPI]
     public static void LowerGuideUILayer()
     {
         if (GetGuideCanvas() is not { Camera: { } camera } canvas)
@@ -86,6 +87,7 @@ public sealed partial class ResolutionManager : SingletonMonoScene<ResolutionMan
     }
 
     /// <summary>Keeps a cover at hand, hidden, for the first switch.</summary>
+    [PublicAPI]
     public static void InitSwitchUI()
     {
         var root = Game.Templates.Make(SwitchObject_Prefab);

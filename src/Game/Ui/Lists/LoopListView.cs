@@ -32,16 +32,19 @@ public sealed class LoopListView : Component, IScrollView
         }
     }
 
+    [PublicAPI]
     public IAdapter? GetAdapter() => adapter;
 
     public void ScrollToItem(int index) => Rows.GoTo(index);
 
     /// <summary>Does nothing: the cells follow the adapter's change notices.</summary>
+    [PublicAPI]
     public void Refresh() { }
 
     public int GetNumberOfCells() => adapter?.GetCount() ?? 0;
 
     /// <summary>The length of each cell along the list.</summary>
+    [PublicAPI]
     public float GetCellViewSize()
     {
         var cell = (Rows.Row is [var template, ..] ? template.Root : Object.FindDeep("Row"))!.Rect!;

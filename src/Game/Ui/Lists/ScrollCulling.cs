@@ -78,6 +78,7 @@ namespace NewNameSpace
     {
         private Action<int, bool>? callIndex;
 
+        [PublicAPI]
         public void SetCallIndex(Action<int, bool> callback) => callIndex = callback;
 
         protected override void Tell(int index, SceneObject item, bool isSeen) => callIndex?.Invoke(index, isSeen);

@@ -43,6 +43,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
 
     public void SetButton(string text, string background = "") => Set(confirmButton, text, background, "", OnConfirmButtonClick);
 
+    [PublicAPI]
     public void SetButton(string leftText, string rightText, string leftSound, string rightSound) =>
         SetButton(leftText, rightText, "", "", leftSound, rightSound);
 
@@ -60,6 +61,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void OnConfirmButtonClick(CallConfirmButtonClick callback) => confirm = callback;
 
     /// <summary>The same for a popup that asks for a text, whose only button confirms it.</summary>
+    [PublicAPI]
     public void OnInputConfirmClick(CallInputConfirmClick callback) => confirm = callback.Invoke;
 
     protected void OnLeftButtonClick() => (left ?? Dismiss)();

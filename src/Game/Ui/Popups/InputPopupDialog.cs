@@ -7,5 +7,6 @@ public sealed class InputPopupDialog : BasePopupDialog
 {
     public InputField mInput { get; set; } = null!;
 
+    [PublicAPI]
     public string GetInputContent() => mInput.Text;
 }

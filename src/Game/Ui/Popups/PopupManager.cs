@@ -55,6 +55,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
 
     /// <summary>Opens a popup that has a name and can be closed by a tap, also on itself.</summary>
     /// <param name="background">The colour of the overlay; without one it is the usual.</param>
+    [PublicAPI]
     public T _GetComponent<T>(
         string path, SKColor? background, Layer layer, bool higher, bool showOverlay, string dialogName, bool clickCloses)
         where T : BaseDialog
@@ -80,6 +81,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
     }
 
     /// <summary>Brings the manager back after its object was hidden.</summary>
+    [PublicAPI]
     public void OnInitDialog() => Object.ActiveSelf = true;
 
     /// <summary>The canvas for a new popup.</summary>

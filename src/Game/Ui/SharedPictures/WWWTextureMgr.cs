@@ -102,6 +102,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     }
 
     /// <summary>Reports an upload that the caller has sent itself.</summary>
+    [PublicAPI]
     public IEnumerator PostData(NetRequest request)
     {
         yield return Wait.While(() => !request.IsOver);
@@ -184,6 +185,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     public Texture? GetTexture2dByKey(string key) => textureCatche.GetValueOrDefault(key) is { } file ? Decode(file) : null;
 
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
+    [PublicAPI]
     public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
     {
         if (Texture.Decode(bytes, LongestSide) is not { } source)

@@ -69,6 +69,7 @@ public partial class ResourceManager
         }
     }
 
+    [PublicAPI]
     public void ResetPlayerCatData()
     {
         PlayerCatData!.Clear();

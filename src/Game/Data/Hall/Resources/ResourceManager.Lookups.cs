@@ -23,6 +23,7 @@ public partial class ResourceManager
         public static List<StoryBranch> GetBranchSentencesByStoryId(string pStoryId) => GetStoryEditorDataByNo(pStoryId)?.branches ?? [];
 
         /// <summary>The texts for a comma list of keys. Where several words have the same key, the last one is taken.</summary>
+        [PublicAPI]
         public static string[] GetWordsEditorSentences(int pWordType, string? keys)
         {
             var row = Util.GetListDataById(pWordType, Instance.WordsEdit?.datas);
@@ -53,6 +54,7 @@ public partial class ResourceManager
     }
 
     /// <summary>What a role says on the current day.</summary>
+    [PublicAPI]
     public static RoleGameWordProperty GetScheduleRoleWord(string pRoleId) =>
         Util.GetListDataById(Instance.PlayerData?.day_progress ?? 1, Instance.WordScheduleData?.datas)
             ?.visitorWords.Find(words => words.roleId == pRoleId) is { } found
@@ -65,9 +67,11 @@ public partial class ResourceManager
     public partial class GameStore
     {
         /// <summary>A copy of the drink that is made of something.</summary>
+        [PublicAPI]
         public static ZodiziProperty? GetZodiziByMaterial(string pMaterial) =>
             Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial) is { } found ? Function.DeepCopy(found) : null;
 
+        [PublicAPI]
         public static string GetZodiziIdByMaterial(string pMaterial) =>
             Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial)?.id ?? "";
 
@@ -78,6 +82,7 @@ public partial class ResourceManager
         public static int GetRoleLikableValue(string pRoleId) =>
             Math.Max(0, GetAppearedNormalCustomers().Find(customer => customer.customerId == pRoleId)?.likeValue ?? 0);
 
+        [PublicAPI]
         public static int GetMaxHeartProgress(int pChapterNo) =>
             Instance.PlayerData!.heartMaxProgress.Where(progress => progress.Key == pChapterNo)
                 .Select(progress => progress.Value).FirstOrDefault(-1);

@@ -95,6 +95,7 @@ public partial class ResourceManager
         SyncPlayerData();
     }
 
+    [PublicAPI]
     public void SavePlayerData(Player pPlayer, bool pNeedReload) => PlayerData = Save(PlayerFile, pPlayer, pNeedReload) ?? PlayerData;
 
     public void SyncPlayerData() => WritePersistentFile(PlayerFile, PlayerData);

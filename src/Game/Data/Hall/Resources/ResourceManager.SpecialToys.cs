@@ -149,6 +149,7 @@ public partial class ResourceManager
         }
 
         /// <summary>The first cat at a place of the yard; an empty record when there is none.</summary>
+        [PublicAPI]
         public static CatPointInfo GetPlaceCatPoint(string pPlaceId) =>
             Util.GetListDataById(pPlaceId, Instance.PlayerCatData!.places)?.cats.FirstOrDefault() ?? default;
 
@@ -162,12 +163,14 @@ public partial class ResourceManager
             }
         }
 
+        [PublicAPI]
         public static void SaveCatBasin(List<string> pFoodIdList)
         {
             Instance.PlayerCatData!.basinFood = Function.String.ComposeComma(pFoodIdList);
             Instance.SavePlayerCatData();
         }
 
+        [PublicAPI]
         public static List<string> GetCatBasin() => [.. ThisFunction.SplitComma(Instance.PlayerCatData!.basinFood)];
 
         private static void BuyOnce(string id, Action use)

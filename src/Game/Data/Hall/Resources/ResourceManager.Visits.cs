@@ -62,6 +62,7 @@ public partial class ResourceManager
 
         public VisitInfo? DayVisit_Takeout => takeoutVisit.Record;
 
+        [PublicAPI]
         public void LoadTakeoutVisit() => takeoutVisit.Load();
 
         public void SaveTakeoutVisit() => takeoutVisit.Save();

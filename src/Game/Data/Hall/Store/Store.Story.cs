@@ -79,6 +79,7 @@ public static partial class Store
 
         public bool IsValid() => otherCondition.nextTriggerTime.Length == 0;
 
+        [PublicAPI]
         public bool IsValidMessage() => showPositionType == (int)StoryShowPosition.Message;
     }
 

@@ -94,9 +94,11 @@ public static partial class Store
             return new(parts[0], parts[1], parts[2]);
         }
 
+        [PublicAPI]
         public void SetPositionValue(Vector3 position) =>
             localPosition = string.Create(CultureInfo.InvariantCulture, $"{position.X},{position.Y},{position.Z}");
 
+        [PublicAPI]
         public bool IsPositionEquals(Vector3 position) => GetPositionValue() == position;
     }
 
