@@ -10,10 +10,15 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
+    private const string DecorationStep = "装饰";
+
     private readonly TapAnswers taps;
 
     private AudioComponent? musicAC;
     private bool wasOverCloth;
+
+    /// <summary>The decoration on which the player has got advice.</summary>
+    private string adviceFor = "";
 
     /// <summary>Whether the camera was already on its way at the latest press, also at one that came too early and did nothing.</summary>
     private bool wasZooming;
@@ -89,6 +94,9 @@ public abstract class DessertKitchen : CookingGame
 
     public bool IsServed => CookingStep == Setup.ServedStep;
 
+    /// <summary>The dish has been baked or fried for so long that it can't be won any more.</summary>
+    public virtual bool IsBurnt => false;
+
     /// <summary>Touches wait for an animation, or for good.</summary>
     public virtual bool IsBusy => TouchOff;
 
@@ -154,7 +162,7 @@ public abstract class DessertKitchen : CookingGame
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
             return;
 
-        if (taps.IsTap(offset))
+        if (held == null || taps.IsTap(offset))
             taps.Answer(wasTaken: held != null);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
             Table.AskForPlate();
@@ -179,6 +187,11 @@ public abstract class DessertKitchen : CookingGame
     public int GetFaceScore() => CompareFaces().Score;
 
     public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+
+    /// <summary>What the player has to mend on the decoration; null when it is good enough. A contest's entry may look as it likes.</summary>
+    public FaceFlaw? FindFlaw() => cookingType == CookingType.Challenge || GetFaceScore() >= FaceLayout.GoodEnough
+        ? null
+        : Setup.Judge.Faces.FindFlaw(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
 
     /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
     public void OnPointerDownDelegate()
@@ -260,6 +273,9 @@ public abstract class DessertKitchen : CookingGame
 
     /// <summary>The timeline that packs the dish for takeout.</summary>
     protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
+
+    /// <summary>Why a thing on the counter answers no more; null if it only isn't its turn yet.</summary>
+    protected internal virtual string? WhyRefused(SceneObject thing) => null;
 
     protected abstract StepHelp MakeHelp();
 
@@ -374,10 +390,28 @@ public abstract class DessertKitchen : CookingGame
             World.Pointer.TookThing();
 
         Decoration.TouchUp(offset);
+        if (IsServed && !IsJudged)
+            WatchDecoration();
+    }
 
+    /// <summary>Ticks the decoration while it would pass, and says what is wrong once all its pieces lie there.</summary>
+    private void WatchDecoration()
+    {
         // One of several decorations doesn't make the step: a dish that is served so would fail. A recipe without any lacks the step.
         if (Decoration.Placed.Any() && GetFaceScore() >= FaceLayout.GoodEnough)
-            Record("装饰");
+        {
+            Record(DecorationStep);
+            return;
+        }
+
+        Steps.TakeTickBack(DecorationStep);
+        string faces = FaceLayout.Write(Faces);
+        if (faces == adviceFor || Decoration.Missing.Count > 0)
+            return;
+
+        adviceFor = faces;
+        if (FindFlaw() is { } flaw)
+            Say(flaw.Advice);
     }
 
     private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;

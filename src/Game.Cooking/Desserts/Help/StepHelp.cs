@@ -12,6 +12,9 @@ public abstract class StepHelp(DessertKitchen kitchen)
 {
     private const int Pressable = 200;
 
+    /// <summary>Seconds without a touch after which the hand comes to a practised cook as well.</summary>
+    private const float LongPause = 6;
+
     private static readonly Vector2 cloth = new(4, -2.7f);
 
     private hand? helphand;
@@ -20,7 +23,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
     /// <summary>In the first run of a kitchen the player acts only by pressing the hand, except in the close views.</summary>
     public bool CompelHelp { get; private set; }
 
-    /// <summary>0 for no help; above half a second it is the pause after which the hand comes.</summary>
+    /// <summary>
+    /// How a learner is helped: above half a second it is the pause after which the hand comes. 0 for a practised cook, who gets the hand
+    /// only after a long pause.
+    /// </summary>
     public float HelpTime { get; private set; }
 
     /// <summary>Where the gesture starts.</summary>
@@ -64,11 +70,52 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     public void StartHelp(float time)
     {
-        if (HelpTime == 0)
+        if (helphand == null)
             return;
 
         helpIE?.Stop();
-        helpIE = kitchen.Run(ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+        helpIE = kitchen.Run(ShowHelp(HelpTime switch
+        {
+            0 => LongPause,
+            > 0.5f => HelpTime,
+            _ => time,
+        }));
+    }
+
+    /// <summary>Mimes the drag that a tapped thing needs. A learner gets the next step of the recipe instead.</summary>
+    public void ShowDrag(Vector2 from, Vector2 to)
+    {
+        if (helphand == null || HelpTime > 0)
+            return;
+
+        Interrupt();
+        Drag(from, to);
+    }
+
+    /// <summary>Answers a player who asks by a tap on the dish what comes next.</summary>
+    public void ShowNextStep()
+    {
+        if (helphand == null || HelpTime > 0)
+            return;
+
+        Interrupt();
+        helpIE = kitchen.Run(ShowHelp(0));
+    }
+
+    /// <summary>Nothing saves a burnt dish, so the hand shows the button that begins anew.</summary>
+    public void ShowReload()
+    {
+        Interrupt();
+        if (helphand != null)
+            PointAtReload();
+    }
+
+    /// <summary>Shows at once what is wrong with the decoration.</summary>
+    public void ShowDecoration()
+    {
+        Interrupt();
+        if (helphand != null)
+            PointAtServing("");
     }
 
     /// <summary>Hides the hand until the next pause.</summary>
@@ -83,6 +130,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         Interrupt();
         HelpTime = 0;
+        helphand = null;
     }
 
     public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
@@ -142,8 +190,10 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
         Helppos1 = DessertKitchen.LivePointer;
 
+        if (kitchen.IsBurnt && !kitchen.IsServed && !IsClose)
+            PointAtReload();
         // What was forgotten before a dish was served can't be made up for, but it can still be decorated and finished.
-        if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
+        else if (kitchen.IsServed || step is "选盘子" or "选垫纸" or "装饰" or "完成")
             PointAtServing(step);
         else
             Point(step);
@@ -161,6 +211,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
                 PointAtDecoration(missing);
             else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough)
                 Tap(new Vector2(9.9f, -3.15f));
+            else if (kitchen.FindFlaw() is { Kind: FlawKind.Misplaced } flaw)
+                Drag(kitchen.Decoration.PlaceOf(flaw.Placed!.Value), kitchen.Decoration.PlaceOf(flaw.Wanted!.Value));
 
             return;
         }
@@ -174,6 +226,12 @@ public abstract class StepHelp(DessertKitchen kitchen)
             : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
         if (from is { } start)
             Drag(start, cloth);
+    }
+
+    private void PointAtReload()
+    {
+        if (kitchen.World.DrawOrder.CenterOnScreen(kitchen.Ui(DessertUi.InPlay)) is { } button)
+            Tap(kitchen.camera_main.ScreenToWorld(button).AsVector2(), 0);
     }
 
     private void PointAtDecoration(List<string> missing)
