@@ -23,6 +23,11 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Whether the camera was already on its way at the latest press, also at one that came too early and did nothing.</summary>
     private bool wasZooming;
 
+    /// <summary>
+    /// Where the pointer went down on the screen, while the press is handled. After a slow picture it has moved on in the same tick.
+    /// </summary>
+    private Vector2? pressedAt;
+
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
 
@@ -111,7 +116,7 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>Where the dish has to be dragged next.</summary>
     protected internal virtual Vector2 DishGoal => ServingTable.Middle;
 
-    private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
+    private Vector2 Pointer => camera_main.ScreenToWorld(pressedAt ?? World.Input.Position).AsVector2();
 
     public void TouchDown(Vector2 path)
     {
@@ -331,7 +336,11 @@ public abstract class DessertKitchen : CookingGame
             return;
 
         if (input.IsPressed)
-            RoutePress();
+        {
+            pressedAt = input.Events.OfType<InputEvent.Press>().Last().At;
+            RoutePress(pressedAt.Value);
+            pressedAt = null;
+        }
 
         // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
         if (isMouseDown && !isReplay && !input.IsDown)
@@ -355,9 +364,9 @@ public abstract class DessertKitchen : CookingGame
         wasOverCloth = isOverCloth;
     }
 
-    private void RoutePress()
+    private void RoutePress(Vector2 at)
     {
-        bool isOnHand = Help.IsUnder(World.Input.Position);
+        bool isOnHand = Help.IsUnder(at);
         bool isLed = Help.CompelHelp && !CloseUp.iszoom;
         if (isLed && isOnHand)
             OnPointerDownDelegate();

@@ -109,8 +109,11 @@ public sealed class AnswerTests : IDisposable
         Assert.True(IsTicked);
     }
 
-    [Fact]
-    public void Two_decorations_can_follow_each_other_at_once()
+    /// <summary>A slow picture brings the press and half of the way in one tick.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Decorations_can_follow_each_other_at_once(bool isSlow)
     {
         var cook = CookUntil("装饰", dish: 3022, CookingType.Delivery);
         cook.Drag(Kitchen.Dish.Position.AsVector2(), tray);
@@ -127,7 +130,8 @@ public sealed class AnswerTests : IDisposable
                 else
                     input.Move(at.X, at.Y);
 
-                stage.World.Tick();
+                if (!isSlow || way == 0.6f)
+                    stage.World.Tick();
             }
 
             input.Release(input.Position.X, input.Position.Y);
