@@ -162,6 +162,9 @@ public sealed class LatteBrush(cooking_zodizi game)
 
     internal void End()
     {
+        if (isDrawing)
+            Board.EndStroke();
+
         isPressed = false;
         isDrawing = false;
         Probe.LocalScale = Vector3.Zero;
