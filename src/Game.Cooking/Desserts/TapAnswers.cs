@@ -8,7 +8,7 @@ namespace CookingScene;
 /// </summary>
 internal sealed class TapAnswers(DessertKitchen kitchen)
 {
-    private const string HowToDrag = "按住它，拖过去";
+    public const string HowToDrag = "按住它，拖过去";
 
     /// <summary>Where an empty cup has to be set.</summary>
     private static readonly Vector2 workplace = new(-0.5f, -2.5f);

@@ -10,10 +10,10 @@ namespace CookingScene;
 /// </summary>
 public abstract class StepHelp(DessertKitchen kitchen)
 {
-    private const int Pressable = 200;
-
     /// <summary>Seconds without a touch after which the hand comes to a practised cook as well.</summary>
-    private const float LongPause = 6;
+    public const float LongPause = 6;
+
+    private const int Pressable = 200;
 
     private static readonly Vector2 cloth = new(4, -2.7f);
 
