@@ -28,6 +28,9 @@ public abstract class DessertKitchen : CookingGame
     /// </summary>
     private Vector2? pressedAt;
 
+    /// <summary>Whether the latest press has taken something, which may have done its work since.</summary>
+    private bool hasTaken;
+
     /// <summary>The name of what the dish in the hand was lifted from, until it is carried away from there.</summary>
     private string? liftedFrom;
 
@@ -135,6 +138,7 @@ public abstract class DessertKitchen : CookingGame
         else if (!Fruit.Grasp(offset))
             Press(hit);
 
+        hasTaken = Hand.ToolID != 0;
         liftedFrom = Hand.Toolobj == Dish ? HitAt(offset)?.Name : null;
     }
 
@@ -167,8 +171,8 @@ public abstract class DessertKitchen : CookingGame
         if (IsServed || CloseUp.iszoom || CloseUp.zooming || Hand.ToolID != 0)
             return;
 
-        if (held == null || taps.IsTap(offset))
-            taps.Answer(wasTaken: held != null);
+        if (!hasTaken || taps.IsTap(offset))
+            taps.Answer(hasTaken);
         else if (ServingTable.Holds(offset) && (held == Dish || held?.Name == ServingTable.PaperName))
             Table.AskForPlate();
     }

@@ -98,16 +98,17 @@ public sealed class Scoop : Component
         Object.Position = new Vector3(to - ballInScoop, Object.Position.Z);
     }
 
-    public void LetGo(Vector2 at, bool isOverCup)
+    /// <param name="landing">Where the ball meets the cup; null if it was let go beside it.</param>
+    public void LetGo(Vector2? landing)
     {
         if (graspedAt == null)
             return;
 
         graspedAt = null;
-        if (isOverCup && isCarried)
-            Kitchen.Run(AddCream(at));
+        if (landing is { } place)
+            Kitchen.Run(AddCream(place));
         else
-            Kitchen.Say("点一下杯子，球就放进去啦");
+            Kitchen.Say(Kitchen.CupObj.IsPlate ? "点一下盘子，球就放上去啦" : "点一下杯子，球就放进去啦");
 
         // A ball that found no place stays in the scoop.
         if (isCarried && !Kitchen.TouchOff)

@@ -9,6 +9,12 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private const float CupScale = 0.8f, TakeoutShare = 0.9f;
 
+    private const float HighestDrop = 0.8f;
+    private const float DropStep = 0.1f;
+
+    /// <summary>How far from a plate's edge a ball lands at least.</summary>
+    private const float Rim = 0.3f;
+
     private static readonly Vector3 outOfSight = new(100, 0, 0);
 
     private readonly Sprinkler sprinkler;
@@ -117,10 +123,25 @@ public sealed class cooking_Icecream : DessertKitchen
         else if (HoldsBag)
             Hand.PutBack();
         else if (scoop.IsHeld)
-            scoop.LetGo(offset, isOverCup: IsCup(HitAt(offset)));
+            scoop.LetGo(CupBelow(offset));
     }
 
     private static bool IsCup(SceneObject? hit) => hit?.Name is "盘子" or "冰淇淋";
+
+    /// <summary>Where a ball lands that is let go at a point, over the cup or a little above it; null beside the cup.</summary>
+    private Vector2? CupBelow(Vector2 point)
+    {
+        if (IsCup(HitAt(point)))
+            return point;
+
+        for (float depth = DropStep; depth < HighestDrop; depth += DropStep)
+        {
+            if (IsCup(HitAt(point - new Vector2(0, depth))))
+                return point - new Vector2(0, depth + Rim);
+        }
+
+        return null;
+    }
 
     private void PressInKitchen(SceneObject? hit)
     {

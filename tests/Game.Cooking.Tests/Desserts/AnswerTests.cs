@@ -66,7 +66,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap()
+    public void A_scoop_is_emptied_by_a_drag_as_well_as_by_a_tap_on_cup_or_scoop()
     {
         var cook = CookUntil("奶油", dish: 57);
         var cup = ((cooking_Icecream)Kitchen).CupObj;
@@ -75,7 +75,8 @@ public sealed class AnswerTests : IDisposable
         var scoop = ((cooking_Icecream)Kitchen).scoop;
         var ball = scoop.Ball.Object.Position.AsVector2();
 
-        cook.Drag(ball, Kitchen.Dish.Position.AsVector2());
+        // A ball that is let go a little above the cup falls into it.
+        cook.Drag(ball, Kitchen.Dish.Position.AsVector2() + new Vector2(0, 1.7f));
         Assert.Equal(1, cup.CreamCount);
         stage.Player.Wait(1);
         Assert.Equal(ball, scoop.Ball.Object.Position.AsVector2());
@@ -83,9 +84,11 @@ public sealed class AnswerTests : IDisposable
         cook.Tap(Kitchen.Dish.Position.AsVector2());
         Assert.Equal(2, cup.CreamCount);
 
-        cook.Tap(ball);
-        Assert.Equal(2, cup.CreamCount);
-        Assert.Equal("点一下杯子，球就放进去啦", Message);
+        for (int taps = 0; taps < 4; taps++)
+            cook.Tap(ball);
+
+        Assert.Equal(5, cup.CreamCount);
+        Assert.Equal("装满啦，放不下了", Message);
     }
 
     [Fact]
