@@ -26,12 +26,10 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>The next picture begins anew if the camera will be further away, as a share of the width.</summary>
     private const float MostAstray = 1 / 24f;
 
-    /// <summary>The fewer slices, the less a picture has to slide; the more, the less work is each.</summary>
-    private const int MostSlices = 3;
+    /// <summary>While a picture is drawn in slices, the camera may slide by this share of the width: a slow one leaves time for more.</summary>
+    private const float WayOfSlices = 1 / 36f;
     private const int FewestSlices = 2;
-
-    /// <summary>A camera that slides by more than this share of the width with each picture gets the fewest slices.</summary>
-    private const float Fast = 1 / 90f;
+    private const int MostSlices = 6;
 
     private readonly DrawnModels models = new();
     private readonly List<Bounds> changes = [];
@@ -167,7 +165,8 @@ internal sealed class StillLayer(GL gl) : IDisposable
         {
             slicesDrawn = 0;
             next.Fit(now.Size);
-            slices = Math.Abs(shown.ShiftFor(speed)) > Fast * now.Size.Width ? FewestSlices : MostSlices;
+            var shift = Math.Max(Math.Abs(shown.ShiftFor(speed)), 1);
+            slices = Math.Clamp((int)(WayOfSlices * now.Size.Width / shift), FewestSlices, MostSlices);
             next.Begin(now.Slide(speed * Lead));
         }
 
